@@ -1,0 +1,1 @@
+namespace Brambletown.Engine; static class Seed;

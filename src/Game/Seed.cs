@@ -1,0 +1,1 @@
+namespace Brambletown.Game; static class Seed;
