@@ -1,0 +1,32 @@
+namespace Brambletown.Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>One line a message, to wherever the running engine was told to write.</summary>
+public static class Log
+{
+    public static void Info(string message) => Write(LogLevel.Info, message);
+    public static void Warning(string message) => Write(LogLevel.Warning, message);
+    public static void Error(string message) => Write(LogLevel.Error, message);
+
+    /// <summary>
+    /// A component has failed. It is called again next frame, so the same failure of the same node is told only once.
+    /// </summary>
+    internal static void Failure(object source, Exception failure)
+    {
+        var where = failure.StackTrace?.Split('\n')[0].Trim();
+        var message = $"{source} failed: {failure.GetType().Name}: {failure.Message} {where}";
+        if (!Host.IsRunning || Host.Current.Get<Told>().Failures.Add(message)) Error(message);
+    }
+
+    static void Write(LogLevel level, string message)
+    {
+        if (Host.IsRunning && Host.Current.Options.Log is { } log) log(level, message);
+        else if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {message}");
+    }
+
+    sealed class Told
+    {
+        public HashSet<string> Failures { get; } = [];
+    }
+}

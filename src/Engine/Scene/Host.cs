@@ -1,0 +1,103 @@
+namespace Brambletown.Engine;
+
+/// <summary>What a running engine is given; a test leaves all of it out.</summary>
+public sealed record HostOptions
+{
+    /// <summary>Seconds since the start, at any moment. Left out, time only passes with the frames.</summary>
+    public Func<double>? RealTime { get; init; }
+
+    /// <summary>The local date and time. Left out, a fixed day.</summary>
+    public Func<DateTime>? LocalTime { get; init; }
+
+    /// <summary>Makes chance repeat itself.</summary>
+    public int? Seed { get; init; }
+
+    public Action<LogLevel, string>? Log { get; init; }
+
+    /// <summary>The folder with the built content, and the player's own. Left out, nothing is read or kept.</summary>
+    public string? ContentFolder { get; init; }
+    public string? PlayerFolder { get; init; }
+}
+
+/// <summary>
+/// A running engine: it owns the scene and everything that changes class-wide, so that each test can start from
+/// nothing. One thread runs it, frame by frame.
+/// </summary>
+public sealed partial class Host : IDisposable
+{
+    static Host? current;
+
+    readonly Dictionary<Type, object> shared = [];
+    long serial;
+
+    public Host(HostOptions? options = null)
+    {
+        Options = options ?? new();
+        current = this;
+        Time = new(Options);
+        Chance = Options.Seed is { } seed ? new Random(seed) : new Random();
+    }
+
+    public static Host Current => current ?? throw new InvalidOperationException("No engine is running.");
+
+    public static bool IsRunning => current != null;
+
+    public HostOptions Options { get; }
+
+    internal Timekeeper Time { get; }
+    internal Random Chance { get; }
+    internal List<Node> Roots { get; } = [];
+    internal Callbacks Callbacks { get; } = new();
+    internal Removals Removals { get; } = new();
+    internal Routines Routines { get; } = new();
+    internal TouchInput Touches { get; } = new();
+    internal Contacts Contacts { get; } = new();
+    internal WidgetEvents Widgets { get; } = new();
+    internal Motions Motions { get; } = new();
+    internal Drawing Drawing { get; } = new();
+
+    /// <summary>The one instance of that class in this run, made when first asked for.</summary>
+    public T Get<T>() where T : class
+    {
+        if (shared.TryGetValue(typeof(T), out var known)) return (T)known;
+        var made = (T)Activator.CreateInstance(typeof(T), nonPublic: true)!;
+        // A constructor may have asked for its own class on the way: the first instance counts.
+        return shared.TryAdd(typeof(T), made) ? made : (T)shared[typeof(T)];
+    }
+
+    internal long NextSerial() => ++serial;
+
+    /// <summary>One frame. The order is part of the game's rules: <c>docs/architecture.md</c> says why.</summary>
+    public void Step(float frameTime)
+    {
+        Time.Advance(frameTime);
+        Touches.Read();
+        Widgets.PickPressed();
+        Contacts.Report();
+        Callbacks.Begin();
+        Callbacks.Tick();
+        Widgets.SendPointerEvents();
+        Motions.Advance(frameTime);
+        Callbacks.Begin();
+        Callbacks.LateTick();
+        Removals.Carry();
+        Drawing.Draw();
+        Routines.Continue();
+        Removals.Carry();
+    }
+
+    /// <summary>Ends everything in the scene; what the player has must have been saved before.</summary>
+    public void Clear()
+    {
+        while (Roots.Count > 0) Roots[^1].Destroy();
+        Removals.Carry();
+    }
+
+    public void Dispose()
+    {
+        if (current != this) return;
+        Clear();
+        Drawing.Dispose();
+        current = null;
+    }
+}

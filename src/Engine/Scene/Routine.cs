@@ -1,0 +1,111 @@
+namespace Brambletown.Engine;
+
+/// <summary>Something that takes its time: a bundle being opened, a text from the web.</summary>
+public interface IRequest
+{
+    bool IsDone { get; }
+}
+
+/// <summary>What a routine waits for before its next step.</summary>
+public readonly record struct Wait
+{
+    internal enum Kind : byte { EndOfFrame, NextFrame, Time, Request }
+
+    internal Kind For { get; private init; }
+    internal float Duration { get; private init; }
+    internal IRequest? Request { get; private init; }
+
+    /// <summary>Until this frame has been drawn.</summary>
+    public static Wait EndOfFrame => default;
+
+    public static Wait NextFrame => new() { For = Kind.NextFrame };
+
+    public static Wait Seconds(float seconds) => new() { For = Kind.Time, Duration = seconds };
+
+    public static Wait Until(IRequest request) => new() { For = Kind.Request, Request = request };
+}
+
+/// <summary>
+/// Work in steps, between which frames pass. It belongs to a component and stops for good when that is hidden or
+/// destroyed.
+/// </summary>
+public sealed class Routine
+{
+    readonly Component owner;
+    readonly IEnumerator<Wait> steps;
+    Wait wait;
+    int since;
+    double until;
+
+    internal Routine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
+
+    public bool IsRunning { get; private set; } = true;
+
+    public void Stop()
+    {
+        if (!IsRunning) return;
+        IsRunning = false;
+        steps.Dispose();
+    }
+
+    internal bool IsDue => wait.For switch
+    {
+        Wait.Kind.NextFrame => Clock.FrameCount > since,
+        Wait.Kind.Time => Host.Current.Time.GameTime >= until,
+        Wait.Kind.Request => wait.Request?.IsDone ?? true,
+        _ => true,
+    };
+
+    internal void Continue()
+    {
+        if (!owner.IsActive)
+        {
+            Stop();
+            return;
+        }
+        try
+        {
+            // A step may stop its own routine; its end is then no news.
+            if (!steps.MoveNext()) IsRunning = false;
+            else if (IsRunning)
+            {
+                wait = steps.Current;
+                since = Clock.FrameCount;
+                until = Host.Current.Time.GameTime + wait.Duration;
+            }
+        }
+        catch (Exception failure)
+        {
+            IsRunning = false;
+            Log.Failure(owner, failure);
+        }
+    }
+}
+
+public abstract partial class Component
+{
+    /// <summary>Begins a routine: its first step runs now, the others after a frame has been drawn.</summary>
+    public Routine StartRoutine(IEnumerator<Wait> steps)
+    {
+        var routine = new Routine(this, steps);
+        routine.Continue();
+        if (routine.IsRunning) Host.Current.Routines.Add(routine);
+        return routine;
+    }
+}
+
+sealed class Routines
+{
+    readonly List<Routine> running = [];
+
+    public void Add(Routine routine) => running.Add(routine);
+
+    /// <summary>One step for each that is due; those begun meanwhile wait for the next frame.</summary>
+    public void Continue()
+    {
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
+            if (running[i].IsRunning && running[i].IsDue) running[i].Continue();
+        running.RemoveAll(static r => !r.IsRunning);
+    }
+}

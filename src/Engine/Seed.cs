@@ -1,1 +1,0 @@
-namespace Brambletown.Engine; static class Seed;

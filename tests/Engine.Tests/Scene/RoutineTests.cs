@@ -1,0 +1,45 @@
+namespace Brambletown.Engine.Tests;
+
+public class RoutineTests : IDisposable
+{
+    readonly TestStage stage = new();
+    readonly List<string> steps = [];
+
+    public void Dispose() => stage.Dispose();
+
+    IEnumerator<Wait> Steps()
+    {
+        steps.Add("now");
+        yield return Wait.EndOfFrame;
+        steps.Add("drawn");
+        yield return Wait.Seconds(0.5f);
+        steps.Add("later");
+    }
+
+    [Fact]
+    public void The_first_step_runs_at_once_the_others_in_their_time()
+    {
+        var owner = new Node("owner").AddComponent<Diary>();
+        owner.StartRoutine(Steps());
+        Assert.Equal(["now"], steps);
+        stage.Run(frames: 1);
+        Assert.Equal(["now", "drawn"], steps);
+        stage.Run(seconds: 0.4f);
+        Assert.Equal(2, steps.Count);
+        stage.Run(seconds: 0.2f);
+        Assert.Equal("later", steps[^1]);
+    }
+
+    [Fact]
+    public void It_stops_for_good_when_its_owner_is_hidden()
+    {
+        var owner = new Node("owner").AddComponent<Diary>();
+        var routine = owner.StartRoutine(Steps());
+        owner.Node.Active = false;
+        stage.Run(frames: 1);
+        owner.Node.Active = true;
+        stage.Run(seconds: 2);
+        Assert.Equal(["now"], steps);
+        Assert.False(routine.IsRunning);
+    }
+}

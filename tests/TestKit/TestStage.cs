@@ -1,0 +1,29 @@
+namespace Brambletown.TestKit;
+
+/// <summary>
+/// A new engine without window, graphics and sound, on a clock of its own: a minute passes in milliseconds.
+/// </summary>
+public sealed class TestStage : IDisposable
+{
+    public const float Frame = 1 / 60f;
+
+    public TestStage(HostOptions? options = null)
+    {
+        options ??= new();
+        Host = new(options with { Log = options.Log ?? ((level, message) => Logged.Add((level, message))), Seed = options.Seed ?? 1 });
+    }
+
+    public Host Host { get; }
+
+    /// <summary>What the engine has said so far.</summary>
+    public List<(LogLevel Level, string Message)> Logged { get; } = [];
+
+    public void Run(int frames)
+    {
+        for (var i = 0; i < frames; i++) Host.Step(Frame);
+    }
+
+    public void Run(float seconds) => Run((int)MathF.Ceiling(seconds / Frame));
+
+    public void Dispose() => Host.Dispose();
+}
