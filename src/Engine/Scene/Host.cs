@@ -14,6 +14,9 @@ public sealed record HostOptions
 
     public Action<LogLevel, string>? Log { get; init; }
 
+    /// <summary>What the player's device speaks.</summary>
+    public SystemLanguage Language { get; init; }
+
     /// <summary>The folder with the built content, and the player's own. Left out, nothing is read or kept.</summary>
     public string? ContentFolder { get; init; }
     public string? PlayerFolder { get; init; }
