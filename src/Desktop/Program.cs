@@ -1,1 +1,11 @@
-Console.WriteLine("hello");
+try
+{
+    using var window = new Window("Brambletown");
+    window.Run(new(), static () => { });
+    return 0;
+}
+catch (DeviceException problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 1;
+}

@@ -1,0 +1,64 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Brambletown.Engine;
+
+// Sixty frames a second until the window closes. What happens between them is read as it comes, so that a press has
+// its true time.
+public sealed unsafe partial class Window
+{
+    /// <summary>Milliseconds left to the precise wait, which keeps a core busy.</summary>
+    const double FineWait = 2;
+
+    readonly Pace pace = new();
+    Host host = null!;
+    bool isMinimised;
+    volatile bool isClosing;
+
+    /// <summary>Runs an engine in this window until the player closes it or the game quits.</summary>
+    public void Run(HostOptions options, Action begin)
+    {
+        using var running = new Host(options with { RealTime = static () => Now, LocalTime = static () => DateTime.Now });
+        host = running;
+        // Logging out and Ctrl+C end a program; closing the window first saves the world.
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
+        begin();
+        while (!isClosing)
+        {
+            WaitForFrame();
+            if (isClosing) break;
+            if (isMinimised) pace.Rest();
+            else
+            {
+                host.Step(pace.Start(Now));
+                SDL_GL_SwapWindow(window);
+            }
+        }
+        // The world is saved in these calls, while everything still stands.
+        host.Callbacks.AppPause(true);
+        host.Callbacks.AppFocus(false);
+    }
+
+    void CloseInstead(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        isClosing = true;
+    }
+
+    void WaitForFrame()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened)) Hear(happened);
+        while (!isClosing)
+        {
+            var left = isMinimised ? 100 : pace.Left(Now) * 1000;
+            if (left <= FineWait) break;
+            if (SDL_WaitEventTimeout(&happened, (int)(left - FineWait + 1))) Hear(happened);
+            else if (isMinimised) return;
+        }
+        var rest = pace.Left(Now);
+        if (rest > 0) SDL_DelayPrecise((ulong)(rest * 1e9));
+    }
+}

@@ -1,0 +1,71 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// The native window with what is drawn into it. It runs the engine frame by frame, and brings it the fingers, the
+/// mouse and the news of the desktop.
+/// </summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    /// <summary>The size that the world is laid out for, and that a window opens with.</summary>
+    public const int StartWidth = 1280, StartHeight = 720;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+
+    internal bool IsGles { get; }
+
+    /// <summary>Opens it, or says in one line what this machine lacks.</summary>
+    public Window(string title)
+    {
+        // Otherwise a finger comes as a mouse too, a mouse as a finger and a pen as both.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
+        SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new DeviceException($"No display to open a window on: {SDL_GetError()}");
+        if (!Open(title, SDL_GL_CONTEXT_PROFILE_CORE, 3, 3, out window, out context))
+        {
+            var why = SDL_GetError();
+            IsGles = true;
+            if (!Open(title, SDL_GL_CONTEXT_PROFILE_ES, 3, 0, out window, out context))
+            {
+                SDL_Quit();
+                throw new DeviceException($"Neither OpenGL 3.3 nor OpenGL ES 3.0 works on this display: {why}");
+            }
+        }
+        // Frames are timed by the engine. Waiting for the monitor as well would halve their number on some.
+        SDL_GL_SetSwapInterval(0);
+        SDL_SetWindowMinimumSize(window, StartWidth / 4, StartHeight / 4);
+        // In a window higher than wide, the panels at the sides would lie outside the view.
+        SDL_SetWindowAspectRatio(window, 1, 0);
+    }
+
+    static bool Open(string title, int profile, int major, int minor, out SDL_Window* window, out SDL_GLContextState* context)
+    {
+        context = null;
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, profile);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, major);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, minor);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        window = SDL_CreateWindow(title, StartWidth, StartHeight, flags);
+        if (window == null) return false;
+        context = SDL_GL_CreateContext(window);
+        if (context != null) return true;
+        SDL_DestroyWindow(window);
+        return false;
+    }
+
+    static double Now => SDL_GetTicksNS() / 1e9;
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(context);
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}
