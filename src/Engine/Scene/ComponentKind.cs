@@ -49,7 +49,7 @@ sealed class ComponentKind
 
     public static ComponentKind Of(Type type) => known.GetOrAdd(type, static t => new ComponentKind(t));
 
-    static IEnumerable<MemberInfo> SettingsOf(Type type)
+    internal static IEnumerable<MemberInfo> SettingsOf(Type type)
     {
         if (type.BaseType is { } above && type != typeof(Component))
             foreach (var inherited in SettingsOf(above)) yield return inherited;

@@ -1,0 +1,67 @@
+namespace Brambletown.Engine;
+
+/// <summary>
+/// A file of built content, opened. Everything loaded from it stays usable after it has been closed.
+/// </summary>
+public sealed class Bundle
+{
+    /// <summary>Held as long as the bundle is open, so that a second opening finds it.</summary>
+    Task<BundleContent>? content;
+
+    internal Bundle(string name, Task<BundleContent> content) => (Name, this.content) = (name, content);
+
+    public string Name { get; }
+
+    public bool IsOpen => content != null;
+
+    /// <summary>
+    /// Opens a bundle by its name, such as "prefabs/model/bear", while the frames go on. If it is missing or damaged,
+    /// the request is done without a result.
+    /// </summary>
+    public static BundleRequest Open(string name)
+    {
+        name = name.ToLowerInvariant();
+        return new(name, Host.Current.Get<BundleShelf>().Open(name));
+    }
+
+    /// <summary>
+    /// One thing out of the bundle: a template, a font, an asset of the game's own. Case and ending don't matter.
+    /// </summary>
+    public AssetRequest Load(string name) => new(content?.Result.Load(name));
+
+    /// <summary>All sprites of the bundle, in the order in which they were stored.</summary>
+    public Sprite[] GetSprites() => content?.Result.GetSprites() ?? [];
+
+    public void Close() => content = null;
+
+    internal static string FileOf(string name) => name + ".bundle";
+
+    internal static BundleContent? FindOpen(string name) => Host.Current.Get<BundleShelf>().Find(name);
+}
+
+/// <summary>
+/// The bundles that somebody holds open. One that was closed a moment ago is still there until the next clean-up, so
+/// coming back to a place is quicker than going there.
+/// </summary>
+sealed class BundleShelf
+{
+    readonly Dictionary<string, WeakReference<Task<BundleContent>>> opened = [];
+
+    public Task<BundleContent> Open(string name)
+    {
+        if (opened.TryGetValue(name, out var known) && known.TryGetTarget(out var task) && !task.IsFaulted) return task;
+        var folder = Host.Current.Options.ContentFolder;
+        task = Task.Run(() => new BundleContent(name, File.ReadAllBytes(PathOf(folder, name))));
+        opened[name] = new(task);
+        return task;
+    }
+
+    public BundleContent? Find(string name) =>
+        opened.TryGetValue(name, out var known) && known.TryGetTarget(out var task) && task.IsCompletedSuccessfully ? task.Result : null;
+
+    static string PathOf(string? folder, string name)
+    {
+        if (folder == null || Path.IsPathRooted(name) || name.Split('/', '\\').Contains("..")) throw new FileNotFoundException(name);
+        return Path.Combine(folder, Bundle.FileOf(name));
+    }
+}

@@ -1,0 +1,100 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// A bundle as bytes: a head, a directory, then blocks, each packed on its own so that several cores can unpack them.
+/// Everything is covered by lengths and checksums: a damaged or cut file is found out before anything is made of it.
+/// </summary>
+/// <remarks>
+/// The head is "BTB" and the format's number, the checksum of the directory, the number of blocks and the length of
+/// the file. The directory has for each block its packed and its full length, its checksum and whether it is packed.
+/// </remarks>
+static class BundleFile
+{
+    /// <summary>Counts up when bundles built before can no longer be read; the builder then builds them again.</summary>
+    public const byte Format = 1;
+
+    const int HeadBytes = 20;
+    const int EntryBytes = 13;
+
+    public static void Write(Stream to, IReadOnlyList<byte[]> blocks)
+    {
+        var packed = new byte[blocks.Count][];
+        Parallel.For(0, blocks.Count, i => packed[i] = Pack(blocks[i]));
+
+        var directory = new byte[blocks.Count * EntryBytes];
+        for (var i = 0; i < packed.Length; i++)
+        {
+            var entry = directory.AsSpan(i * EntryBytes);
+            BinaryPrimitives.WriteInt32LittleEndian(entry, packed[i].Length);
+            BinaryPrimitives.WriteInt32LittleEndian(entry[4..], blocks[i].Length);
+            BinaryPrimitives.WriteUInt32LittleEndian(entry[8..], Checksum(packed[i]));
+            entry[12] = packed[i] == blocks[i] ? (byte)0 : (byte)1;
+        }
+
+        var head = new byte[HeadBytes];
+        "BTB"u8.CopyTo(head);
+        head[3] = Format;
+        BinaryPrimitives.WriteUInt32LittleEndian(head.AsSpan(4), Checksum(directory));
+        BinaryPrimitives.WriteInt32LittleEndian(head.AsSpan(8), blocks.Count);
+        BinaryPrimitives.WriteInt64LittleEndian(head.AsSpan(12), HeadBytes + directory.Length + packed.Sum(p => (long)p.Length));
+        to.Write(head);
+        to.Write(directory);
+        foreach (var block in packed) to.Write(block);
+    }
+
+    /// <exception cref="InvalidDataException">This is no bundle, or a damaged one.</exception>
+    public static byte[][] Read(byte[] file)
+    {
+        if (file.Length < HeadBytes || !file.AsSpan(0, 3).SequenceEqual("BTB"u8)) throw new InvalidDataException("this is no bundle");
+        if (file[3] != Format) throw new InvalidDataException($"it has format {file[3]}, not {Format}: build the content again");
+        var count = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(8));
+        if (BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(12)) != file.Length || count < 0
+            || count > (file.Length - HeadBytes) / EntryBytes)
+            throw Damaged();
+        var directory = file.AsMemory(HeadBytes, count * EntryBytes);
+        if (BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(4)) != Checksum(directory.Span)) throw Damaged();
+
+        var starts = new int[count + 1];
+        starts[0] = HeadBytes + directory.Length;
+        for (var i = 0; i < count; i++)
+            starts[i + 1] = starts[i] + BinaryPrimitives.ReadInt32LittleEndian(directory.Span[(i * EntryBytes)..]);
+        if (starts[count] != file.Length) throw Damaged();
+
+        var blocks = new byte[count][];
+        var sound = true;
+        Parallel.For(0, count, i =>
+        {
+            var entry = directory.Span[(i * EntryBytes)..];
+            var packed = file.AsSpan(starts[i]..starts[i + 1]);
+            blocks[i] = new byte[BinaryPrimitives.ReadInt32LittleEndian(entry[4..])];
+            if (BinaryPrimitives.ReadUInt32LittleEndian(entry[8..]) != Checksum(packed)) sound = false;
+            else if (entry[12] == 0) packed.CopyTo(blocks[i]);
+            else if (!BrotliDecoder.TryDecompress(packed, blocks[i], out var length) || length != blocks[i].Length) sound = false;
+        });
+        return sound ? blocks : throw Damaged();
+    }
+
+    static InvalidDataException Damaged() => new("it is damaged: build the content again");
+
+    static byte[] Pack(byte[] block)
+    {
+        var packed = new byte[BrotliEncoder.GetMaxCompressedLength(block.Length)];
+        return BrotliEncoder.TryCompress(block, packed, out var length, quality: 4, window: 22) && length < block.Length
+            ? packed[..length]
+            : block;
+    }
+
+    static uint Checksum(ReadOnlySpan<byte> bytes)
+    {
+        var sum = uint.MaxValue;
+        var words = MemoryMarshal.Cast<byte, ulong>(bytes);
+        foreach (var word in words) sum = BitOperations.Crc32C(sum, word);
+        foreach (var rest in bytes[(words.Length * sizeof(ulong))..]) sum = BitOperations.Crc32C(sum, rest);
+        return sum;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Reflection;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// Classes by their names, as stored things say what they are. Every assembly that builds on the engine takes part,
+/// with the classes of the namespace that it is named after.
+/// </summary>
+public static class ComponentTypes
+{
+    static readonly Lock guard = new();
+    static readonly Dictionary<string, Type?> known = [];
+    static Assembly[] homes = [];
+
+    static ComponentTypes() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) =>
+    {
+        lock (guard)
+        {
+            homes = [];
+            known.Clear();
+        }
+    };
+
+    /// <summary>The component class of that name, letter for letter, or none.</summary>
+    public static Type? Find(string name) => Find(name, typeof(Component));
+
+    internal static Type? Find(string name, Type kind)
+    {
+        lock (guard)
+        {
+            if (!known.TryGetValue(name, out var type)) known[name] = type = LookUp(name);
+            return type is { IsAbstract: false } && type.IsAssignableTo(kind) ? type : null;
+        }
+    }
+
+    /// <summary>The name that <see cref="Find(string)"/> takes.</summary>
+    internal static string NameOf(Type type) => type.FullName![(type.Assembly.GetName().Name!.Length + 1)..];
+
+    static Type? LookUp(string name)
+    {
+        if (homes.Length == 0) homes = [.. AppDomain.CurrentDomain.GetAssemblies().Where(BuildsOnEngine)];
+        foreach (var home in homes)
+            if (home.GetType($"{home.GetName().Name}.{name}") is { } type) return type;
+        return null;
+    }
+
+    static bool BuildsOnEngine(Assembly assembly)
+    {
+        var engine = typeof(Component).Assembly;
+        return assembly == engine || !assembly.IsDynamic
+            && assembly.GetReferencedAssemblies().Any(r => r.Name == engine.GetName().Name);
+    }
+}

@@ -1,0 +1,134 @@
+namespace Brambletown.Engine.Tests;
+
+public sealed class BundleTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
+    TestStage stage;
+
+    public BundleTests() => stage = NewStage();
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    TestStage NewStage() => new(new() { ContentFolder = folder });
+
+    /// <summary>Forgets all that is in memory, so that only the file can answer.</summary>
+    Bundle? OpenAnew(string name)
+    {
+        stage.Dispose();
+        stage = NewStage();
+        return Bundle.Open(name).Result;
+    }
+
+    static Texture NewPage(byte shade = 9) => new(4, 2, [.. Enumerable.Repeat(shade, 32)]);
+
+    [Fact]
+    public void A_template_comes_back_as_it_was()
+    {
+        var root = Node.NewTemplate("Lamp");
+        root.Layer = 9;
+        root.LocalPosition = new(1, 2, -105.00001);
+        var first = new Node("Up", root) { LocalRotation = 30, LocalScale = new(-1, 2, 1) };
+        var second = new Node("Up", root) { Active = false };
+        var page = NewPage();
+        var sprite = new Sprite("glow", page, new(1, 0, 2, 2), new(0.5f, 0), 200);
+        var lantern = second.AddComponent<Lantern>();
+        var other = first.AddComponent<Lantern>();
+        other.speed = 3;
+        other.Enabled = false;
+        lantern.neighbour = first.AddComponent<Lantern>();
+        lantern.post = root;
+        lantern.picture = sprite;
+        lantern.album = new() { Name = "glows", sprites = [sprite, null] };
+        lantern.album.next = lantern.album;
+
+        var writer = new BundleWriter("prefabs/model/lamp");
+        writer.Add("lamp.prefab", root);
+        writer.Save(folder);
+
+        var read = Assert.IsType<Node>(OpenAnew("prefabs/model/Lamp")!.Load("LAMP").Result);
+        Assert.True(read.IsTemplate);
+        Assert.Equal(("Lamp", 9, root.LocalPosition), (read.Name, read.Layer, read.LocalPosition));
+        Assert.Equal(["Up", "Up"], read.Children.Select(c => c.Name));
+        var (up, hidden) = (read.Children[0], read.Children[1]);
+        Assert.Equal((30, first.LocalScale, true), (up.LocalRotation, up.LocalScale, up.Active));
+        Assert.False(hidden.Active);
+        var lanterns = up.GetComponents<Lantern>();
+        Assert.Equal((3, false, true), (lanterns[0].speed, lanterns[0].Enabled, lanterns[1].Enabled));
+        var back = hidden.GetComponent<Lantern>()!;
+        Assert.Same(lanterns[1], back.neighbour);
+        Assert.Same(read, back.post);
+        Assert.Same(back.picture, back.album!.sprites[0]);
+        Assert.Null(back.album.sprites[1]);
+        Assert.Same(back.album, back.album.next);
+        Assert.Equal("glows", back.album.Name);
+        Assert.Equal(("glow", sprite.Rect, sprite.Pivot, 200), (back.picture!.Name, back.picture.Rect, back.picture.Pivot, back.picture.TexelsPerUnit));
+        Assert.Equal(page.Pixels, back.picture.Texture.Pixels);
+        Assert.Empty(stage.Logged);
+    }
+
+    [Fact]
+    public void What_another_bundle_has_is_taken_from_there()
+    {
+        var sprites = new BundleWriter("assets/sprite/toys");
+        var bear = new Sprite("bear", NewPage(), new(0, 0, 4, 2), Vector2.Zero);
+        sprites.Add(bear);
+        sprites.Save(folder);
+        var template = Node.NewTemplate("Bear");
+        template.AddComponent<Lantern>().picture = bear;
+        var writer = new BundleWriter("prefabs/model/bear");
+        writer.Uses(sprites);
+        writer.Add("bear.prefab", template);
+        writer.Save(folder);
+        Assert.Equal(["assets/sprite/toys"], writer.Needs);
+
+        var toys = OpenAnew("assets/sprite/toys")!;
+        var bundle = Bundle.Open("prefabs/model/bear").Result!;
+        var read = (Node)bundle.Load("bear.prefab").Result!;
+        Assert.Same(Assert.Single(toys.GetSprites()), read.GetComponent<Lantern>()!.picture);
+        Assert.Empty(bundle.GetSprites());
+
+        read = (Node)OpenAnew("prefabs/model/bear")!.Load("bear.prefab").Result!;
+        Assert.Null(read.GetComponent<Lantern>()!.picture);
+        Assert.Contains("isn't open", Assert.Single(stage.Logged).Message);
+    }
+
+    [Fact]
+    public void A_damaged_cut_or_missing_file_is_no_result_and_no_crash()
+    {
+        var writer = new BundleWriter("a");
+        writer.Add("table.bytes", new BytesAsset([.. Enumerable.Range(0, 300).Select(i => (byte)(i * i))]));
+        writer.Save(folder);
+        var path = Path.Combine(folder, "a.bundle");
+        var sound = File.ReadAllBytes(path);
+        Assert.Equal(300, ((BytesAsset)OpenAnew("a")!.Load("table").Result!).Bytes.Length);
+
+        for (var at = 0; at < sound.Length; at++)
+        {
+            var damaged = sound.ToArray();
+            damaged[at] ^= 0x41;
+            File.WriteAllBytes(path, at % 2 == 0 ? damaged : sound[..at]);
+            Assert.Null(OpenAnew("a"));
+            Assert.Equal(LogLevel.Error, Assert.Single(stage.Logged).Level);
+        }
+        foreach (var name in new[] { "b", "", "../a", "/etc/passwd" }) Assert.Null(OpenAnew(name));
+        Assert.Empty(stage.Logged);
+    }
+
+    [Fact]
+    public void A_closed_bundle_leaves_what_was_loaded()
+    {
+        var writer = new BundleWriter("a");
+        writer.Add(new Sprite("bear", NewPage(), new(0, 0, 4, 2), Vector2.Zero));
+        writer.Save(folder);
+        var bundle = OpenAnew("a")!;
+        var sprite = Assert.Single(bundle.GetSprites());
+        bundle.Close();
+        Assert.Empty(bundle.GetSprites());
+        Assert.Null(bundle.Load("bear").Result);
+        Assert.Equal(9, sprite.Texture.Pixels[0]);
+    }
+}
