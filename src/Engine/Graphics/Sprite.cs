@@ -3,6 +3,10 @@ namespace Brambletown.Engine;
 /// <summary>A rectangle of a texture, with the point that lies on its node.</summary>
 public sealed class Sprite(string name, Texture texture, TextureRect rect, Vector2 pivot, float texelsPerUnit = 100)
 {
+    /// <summary>The whole texture, held in its middle.</summary>
+    public Sprite(Texture texture, Vector2? pivot = null, float texelsPerUnit = 100)
+        : this(texture.Name, texture, new(0, 0, texture.Width, texture.Height), pivot ?? new(0.5f, 0.5f), texelsPerUnit) { }
+
     public string Name { get; } = name;
     public Texture Texture { get; } = texture;
 
@@ -14,8 +18,19 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
 
     public float TexelsPerUnit { get; } = texelsPerUnit;
 
+    /// <summary>The edges that keep their size when the sprite is drawn sliced, in texels.</summary>
+    public SpriteBorder Border { get; init; }
+
     /// <summary>Width and height in world units.</summary>
-    public Vector2 Size => new(Rect.Width / TexelsPerUnit, Rect.Height / TexelsPerUnit);
+    public Vector2 Size { get; } = new(rect.Width / texelsPerUnit, rect.Height / texelsPerUnit);
+
+    /// <summary>The sprite around its node, in the node's units.</summary>
+    public Rect Bounds => new(-Pivot * Size, (Vector2.One - Pivot) * Size);
 }
 
 public readonly record struct TextureRect(float X, float Y, float Width, float Height);
+
+public readonly record struct SpriteBorder(float Left, float Bottom, float Right, float Top)
+{
+    public SpriteBorder(float all) : this(all, all, all, all) { }
+}

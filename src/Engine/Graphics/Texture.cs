@@ -1,17 +1,66 @@
 namespace Brambletown.Engine;
 
-/// <summary>A picture on the graphics card, or waiting to go there.</summary>
-public sealed class Texture
+/// <summary>
+/// A picture that sprites are cut from. It can be made and painted while the game runs: write texels, then
+/// <see cref="Upload"/> them in one go. On the graphics card it lives as long as somebody holds this object.
+/// </summary>
+public sealed partial class Texture
 {
-    public Texture(int width, int height, byte[] pixels)
+    /// <summary>For what has a colour and no picture.</summary>
+    internal static readonly Texture White = new(1, 1, [255, 255, 255, 255], mipmaps: false);
+
+    /// <summary>An empty picture to paint on, see-through everywhere.</summary>
+    public Texture(int width, int height, bool mipmaps = true) : this(width, height, new byte[width * height * 4], mipmaps) { }
+
+    /// <param name="pixels">Red, green, blue, alpha, the colours already multiplied with alpha; the top row first.</param>
+    /// <param name="mipmaps">Smaller versions of the picture, for drawing it clean when it is scaled down.</param>
+    public Texture(int width, int height, byte[] pixels, bool mipmaps = true)
     {
         if (pixels.Length != width * height * 4) throw new ArgumentException("Four bytes a pixel are wanted.", nameof(pixels));
-        (Width, Height, Pixels) = (width, height, pixels);
+        (Width, Height, Pixels, HasMipmaps) = (width, height, pixels, mipmaps);
     }
 
+    public string Name { get; set; } = "";
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Red, green, blue, alpha; the top row first.</summary>
+    internal bool HasMipmaps { get; }
+
+    /// <summary>Red, green, blue, alpha, multiplied with alpha; the top row first.</summary>
     internal byte[] Pixels { get; }
+
+    /// <summary>One texel, counted from the bottom left corner. Outside of the picture nothing happens.</summary>
+    public void SetPixel(int x, int y, Color color)
+    {
+        if (x < 0 || y < 0 || x >= Width || y >= Height) return;
+        var (r, g, b, a) = color.ToBytes();
+        var at = IndexOf(x, y);
+        Pixels[at] = Multiply(r, a);
+        Pixels[at + 1] = Multiply(g, a);
+        Pixels[at + 2] = Multiply(b, a);
+        Pixels[at + 3] = a;
+    }
+
+    public Color GetPixel(int x, int y)
+    {
+        if (x < 0 || y < 0 || x >= Width || y >= Height) return Color.Clear;
+        var at = IndexOf(x, y);
+        var alpha = Pixels[at + 3];
+        return alpha == 0 ? Color.Clear
+            : new(Pixels[at] / (float)alpha, Pixels[at + 1] / (float)alpha, Pixels[at + 2] / (float)alpha, alpha / 255f);
+    }
+
+    /// <summary>Shows what has been painted since the last time.</summary>
+    public void Upload() => IsOutdated = true;
+
+    /// <summary>The graphics card doesn't have it yet, or not as it is now.</summary>
+    internal bool IsOutdated { get; set; } = true;
+
+    // The draw call that it was last used in, and its number there.
+    internal int Run;
+    internal ushort Slot;
+
+    int IndexOf(int x, int y) => ((Height - 1 - y) * Width + x) * 4;
+
+    static byte Multiply(byte channel, byte alpha) => (byte)((channel * alpha + 127) / 255);
 }

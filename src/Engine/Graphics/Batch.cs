@@ -1,0 +1,169 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// Collects what renderers draw, in their order, and makes as few draw calls of it as possible: a new one starts only
+/// with another program, another mask or window, or when the textures don't fit any more.
+/// Call <see cref="Begin(Renderer, Texture?)"/>, then add shapes.
+/// </summary>
+sealed partial class Batch
+{
+    /// <summary>How many pictures one draw call can choose from.</summary>
+    public const int MostTextures = 8;
+
+    static int lastRunNumber;
+
+    readonly List<Run> runs = [];
+    readonly List<Texture> textures = [];
+    Vertex[] vertices = new Vertex[4 * 1024];
+    int count;
+
+    Run run;
+    int runNumber = NewRunNumber();
+    Extra extra;
+    Vector4 tone;
+    Vector2 perTexel;
+
+    /// <summary>The light that lies on everything with a lit shader.</summary>
+    public Color Light { get; set; } = Color.White;
+
+    /// <summary>What the groups around the next renderer make of it.</summary>
+    public GroupLook Group { get; set; } = GroupLook.Plain;
+
+    public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(runs);
+    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
+
+    /// <summary>Sets what the following shapes look like. Without a texture they take the material's.</summary>
+    public void Begin(Renderer renderer, Texture? texture) => Begin(renderer, texture, renderer.Material);
+
+    /// <summary>The same with another of the renderer's materials.</summary>
+    public void Begin(Renderer renderer, Texture? texture, Material? material)
+    {
+        material ??= Material.Default;
+        texture ??= material.MainTexture ?? Texture.White;
+        var shader = material.Shader;
+        if (shader.Look != run.Look || renderer.IsMasked != run.IsMasked || Group.Clip != run.Clip)
+            StartRun(shader.Look, renderer.IsMasked, Group.Clip);
+        extra = shader.Look == Look.Plain ? default : shader.FindExtra(renderer.Values, material.Values);
+        extra.Slot = SlotOf(texture);
+        tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Group.Alpha) : new(1, 1, 1, Group.Alpha);
+        perTexel = new(ushort.MaxValue / (float)texture.Width, ushort.MaxValue / (float)texture.Height);
+    }
+
+    /// <summary>A part of the texture, stretched over a rectangle. One that runs from right to left is mirrored.</summary>
+    public void Quad(in Matrix3x2 place, Rect shape, TextureRect texels, Color color)
+    {
+        var (right, up) = (new Vector2(place.M11, place.M12), new Vector2(place.M21, place.M22));
+        var corner = place.Translation + right * shape.Min.X + up * shape.Min.Y;
+        right *= shape.Max.X - shape.Min.X;
+        up *= shape.Max.Y - shape.Min.Y;
+        var left = ToShort(texels.X * perTexel.X);
+        var end = ToShort((texels.X + texels.Width) * perTexel.X);
+        var bottom = ToShort(ushort.MaxValue - texels.Y * perTexel.Y);
+        var top = ToShort(ushort.MaxValue - (texels.Y + texels.Height) * perTexel.Y);
+        var tint = Pack(color);
+        var quad = NextQuad();
+        quad[0] = new() { Place = corner, Across = left, Down = bottom, Color = tint, Extra = extra };
+        quad[1] = new() { Place = corner + right, Across = end, Down = bottom, Color = tint, Extra = extra };
+        quad[2] = new() { Place = corner + right + up, Across = end, Down = top, Color = tint, Extra = extra };
+        quad[3] = new() { Place = corner + up, Across = left, Down = top, Color = tint, Extra = extra };
+    }
+
+    /// <summary>
+    /// Any shape, three corners a triangle. Texture points run from 0,0 (bottom left) to 1,1.
+    /// </summary>
+    public void Triangles(in Matrix3x2 place, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints,
+        ReadOnlySpan<ushort> corners, Color color)
+    {
+        var tint = Pack(color);
+        for (var i = 0; i + 2 < corners.Length; i += 3)
+        {
+            // A quad with two equal corners: so everything is drawn by the one list of corners that never changes.
+            var quad = NextQuad();
+            for (var corner = 0; corner < 3; corner++)
+            {
+                var point = corners[i + corner];
+                quad[corner] = new()
+                {
+                    Place = Vector2.Transform(points[point], place),
+                    Across = ToShort(texturePoints[point].X * ushort.MaxValue),
+                    Down = ToShort((1 - texturePoints[point].Y) * ushort.MaxValue),
+                    Color = tint,
+                    Extra = extra,
+                };
+            }
+            quad[3] = quad[2];
+        }
+    }
+
+    public void Clear()
+    {
+        runs.Clear();
+        textures.Clear();
+        count = 0;
+        run = default;
+        runNumber = NewRunNumber();
+    }
+
+    void StartRun(Look look, bool isMasked, Rect? clip)
+    {
+        EndRun();
+        runNumber = NewRunNumber();
+        run = new() { Look = look, IsMasked = isMasked, Clip = clip, First = count, FirstTexture = textures.Count };
+    }
+
+    /// <summary>To be called after the last shape.</summary>
+    public void EndRun()
+    {
+        if (count == run.First) return;
+        run.Count = count - run.First;
+        runs.Add(run);
+        run.First = count;
+    }
+
+    // Textures note it, and they may outlive the engine that numbered them.
+    static int NewRunNumber() => ++lastRunNumber;
+
+    ushort SlotOf(Texture texture)
+    {
+        if (texture.Run == runNumber) return texture.Slot;
+        if (textures.Count - run.FirstTexture == MostTextures) StartRun(run.Look, run.IsMasked, run.Clip);
+        texture.Run = runNumber;
+        texture.Slot = (ushort)(textures.Count - run.FirstTexture);
+        textures.Add(texture);
+        return texture.Slot;
+    }
+
+    Span<Vertex> NextQuad()
+    {
+        if (count + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
+        count += 4;
+        return vertices.AsSpan(count - 4, 4);
+    }
+
+    /// <summary>Colours are kept as they were written and cut to their range only here.</summary>
+    uint Pack(Color color)
+    {
+        var c = Vector4.Clamp(new(color.R, color.G, color.B, color.A), Vector4.Zero, Vector4.One) * tone;
+        return ToBytes(new(c.X * c.W, c.Y * c.W, c.Z * c.W, c.W));
+    }
+
+    public static uint ToBytes(Vector4 color)
+    {
+        color = Vector4.Clamp(color, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+        return (uint)color.X | (uint)color.Y << 8 | (uint)color.Z << 16 | (uint)color.W << 24;
+    }
+
+    static ushort ToShort(float value) => (ushort)(int)(Math.Clamp(value, 0, ushort.MaxValue) + 0.5f);
+
+    /// <summary>One draw call.</summary>
+    public struct Run
+    {
+        public Look Look;
+        public bool IsMasked;
+        public Rect? Clip;
+        public int First, Count, FirstTexture;
+    }
+}

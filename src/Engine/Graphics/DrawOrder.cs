@@ -1,0 +1,58 @@
+using System.Runtime.InteropServices;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// Renderers in the order in which they are drawn. Only those that have moved are taken out and put in again, so a
+/// place at rest is never sorted, and a heap that is dragged about costs what the heap weighs.
+/// </summary>
+sealed class DrawOrder(Comparison<Renderer> compare)
+{
+    readonly List<Renderer> placed = [];
+    readonly List<Renderer> newcomers = [];
+
+    public ReadOnlySpan<Renderer> All => CollectionsMarshal.AsSpan(placed);
+
+    /// <summary>Those that have moved leave in their old order, which is nearly the new one.</summary>
+    public void TakeOutLoose(List<Renderer> to)
+    {
+        var all = CollectionsMarshal.AsSpan(placed);
+        var kept = 0;
+        foreach (var renderer in all)
+        {
+            if (renderer.IsLoose) to.Add(renderer);
+            else all[kept++] = renderer;
+        }
+        placed.RemoveRange(kept, placed.Count - kept);
+    }
+
+    public void Add(Renderer renderer)
+    {
+        var at = newcomers.Count;
+        if (at > 0 && compare(newcomers[^1], renderer) > 0) at = PlaceAmongNewcomers(renderer);
+        newcomers.Insert(at, renderer);
+    }
+
+    /// <summary>Merged from the back, so that nothing is copied elsewhere.</summary>
+    public void Merge()
+    {
+        if (newcomers.Count == 0) return;
+        var old = placed.Count - 1;
+        placed.AddRange(newcomers);
+        for (int next = newcomers.Count - 1, to = placed.Count - 1; next >= 0; to--)
+            placed[to] = old >= 0 && compare(placed[old], newcomers[next]) > 0 ? placed[old--] : newcomers[next--];
+        newcomers.Clear();
+    }
+
+    int PlaceAmongNewcomers(Renderer renderer)
+    {
+        int low = 0, high = newcomers.Count - 1;
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            if (compare(newcomers[middle], renderer) > 0) high = middle;
+            else low = middle + 1;
+        }
+        return low;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brambletown.Engine;
+
+/// <summary>
+/// Draws a shape with a list of materials, each part with the one it names. What is put into the list holds for this
+/// very frame.
+/// </summary>
+public sealed class MeshRenderer : Renderer
+{
+    Mesh? mesh;
+
+    /// <summary>Call <see cref="MeshChanged"/> after changing it in place.</summary>
+    [Setting]
+    public Mesh? Mesh
+    {
+        get => mesh;
+        set
+        {
+            mesh = value;
+            Reshape();
+        }
+    }
+
+    [Setting] public override Material?[] Materials { get; set; } = [];
+
+    public override Material? Material
+    {
+        get => Materials.Length > 0 ? Materials[0] : null;
+        set
+        {
+            if (Materials.Length > 0) Materials[0] = value;
+            else Materials = [value];
+        }
+    }
+
+    public void MeshChanged() => Reshape();
+
+    private protected override Rect FindBounds() => mesh?.Bounds.Through(Node.ToWorld) ?? default;
+
+    internal override void Draw(Batch batch)
+    {
+        if (mesh == null) return;
+        foreach (var part in mesh.Parts)
+        {
+            batch.Begin(this, null, part.Material < Materials.Length ? Materials[part.Material] : null);
+            mesh.Draw(part, batch, Node.ToWorld, Color);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Runtime.InteropServices;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// A corner of what is drawn. It carries everything that differs between renderers, so that they can share a draw
+/// call.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Vertex
+{
+    /// <summary>In world units.</summary>
+    public Vector2 Place;
+
+    /// <summary>Across and down the texture, 0 to 65535.</summary>
+    public ushort Across, Down;
+
+    /// <summary>Four bytes, multiplied with alpha.</summary>
+    public uint Color;
+
+    public Extra Extra;
+}
+
+/// <summary>What stays the same for all corners of a renderer.</summary>
+[StructLayout(LayoutKind.Sequential)]
+struct Extra
+{
+    /// <summary>The water's or the outline's colour.</summary>
+    public uint Tint;
+
+    /// <summary>World y of the water, or the outline's width.</summary>
+    public float Level;
+
+    /// <summary>How far down the texture a liquid begins, 0 to 65535.</summary>
+    public ushort FillTop;
+
+    /// <summary>Which of the draw call's textures.</summary>
+    public ushort Slot;
+}
