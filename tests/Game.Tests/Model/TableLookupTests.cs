@@ -4,7 +4,7 @@ public class TableLookupTests
 {
     readonly SceneModel model = new();
 
-    static TableStream Stored<TRow>(FieldList<TRow> table, params TRow[] rows) where TRow : class, new()
+    internal static TableStream Stored<TRow>(FieldList<TRow> table, params TRow[] rows) where TRow : class, new()
     {
         var stream = new TableStream();
         table.Write(stream, rows);

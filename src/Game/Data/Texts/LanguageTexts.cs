@@ -1,0 +1,98 @@
+namespace Brambletown.Game;
+
+/// <summary>What the program itself says in one language.</summary>
+/// <param name="Code">How the text table names the language.</param>
+sealed record LanguageTexts(
+    SystemLanguage Language, string Code, string BirthYearPrompt, string BirthYearNote, string[] Warnings, string[] RatingRequests)
+{
+    /// <summary>English comes first: it also serves all languages that are missing here.</summary>
+    static readonly LanguageTexts[] all =
+    [
+        new(SystemLanguage.English, "yw",
+            "Please verify your year of birth to continue",
+            "This information is only used for age verification and is never stored",
+            ["All the roles and items will be returned to and moved to the position where they are first opened!"],
+            ["Give us a 5-star review, please."]),
+        new(SystemLanguage.ChineseSimplified, "zw",
+            "请输入你的出生年份以继续",
+            "该信息仅用于年龄验证并不会被存储",
+            ["所有角色和物品将恢复和移动到第一次打开时所在的位置！"],
+            ["请给我们一个五星好评，拜托啦"]),
+        new(SystemLanguage.ChineseTraditional, "ftzw",
+            "請輸入你的出生年份以繼續",
+            "該信息僅用於年齡驗證並不會被存儲",
+            ["所有角色和物品將恢復和移動到第一次打開時所在的位置！"],
+            ["請給我們一個五星好評，拜託啦"]),
+        new(SystemLanguage.Danish, "dmw",
+            "Bekræft venligst dit fødselsår for at fortsætte",
+            "Denne information bruges kun til aldersverificering og opbevares aldrig",
+            ["Alle roller og genstande returneres og overføres til det sted, hvor de først åbnede!"],
+            ["Giv os venligst en femstjernet vurdering"]),
+        new(SystemLanguage.Dutch, "hlw",
+            "Kies je geboortejaar om verder te gaan",
+            "De informatie wordt alleen gebruikt om je leeftijd te controleren en wordt niet opgeslagen",
+            ["Alle rollen en elementen worden geretourneerd en overgebracht naar de locatie waar ze voor het eerst werden geopend!"],
+            ["Geef ons een vijf sterren beoordeling, alstublieft"]),
+        new(SystemLanguage.Finnish, "flw",
+            "Jatka vahvistamalla syntymävuotesi",
+            "Tätä tietoa käytetään ainoastaan iän varmistamiseen| eikä sitä tallenneta",
+            ["Kaikki roolit ja objektit palautetaan ja siirretään paikkaan, jossa ne avattiin ensimmäisen kerran!"],
+            ["Antaisithan meille viiden tähden arvosteluineen"]),
+        new(SystemLanguage.French, "fw",
+            "Veuillez vérifier votre année de naissance pour continuer",
+            "Cette information est uniquement utilisée pour la vérification de l'âge et elle n'est jamais stockée",
+            ["Tous les rôles et éléments seront retournés et déplacés à l'endroit où ils ont été ouverts pour la première fois !"],
+            ["Merci de nous laisser une évaluation à cinq étoiles, s'il vous plaît"]),
+        new(SystemLanguage.German, "dy",
+            "Bitte bestätigen sie ihr Geburtsjahr zum Fortfahren",
+            "Diese Daten werden nur zur Verifikation genutzt und niemals gespeichert",
+            ["Alle Rollen und Elemente werden an die Position zurückgebracht, an der sie zuerst geöffnet wurden!"],
+            ["Bitte erteilen Sie uns eine Fünf-Sterne-Bewertung"]),
+        new(SystemLanguage.Indonesian, "ydnxy",
+            "Mohon verifikasikan tahun kelahiran Anda untuk melanjutkan",
+            "Informasi ini hanya digunakan untuk verifikasi usia dan tidak akan disimpan",
+            ["Semua peran dan item akan dikembalikan dan dipindahkan ke posisi semula saat mereka pertama kali terbuka!"],
+            ["Mohon beri kami nilai bintang lima"]),
+        new(SystemLanguage.Japanese, "rw",
+            "続行するには、生まれたとしを にんしょうする必要があります",
+            "この情報はねんれいにんしょう目的のみで使用され、保存されることはありません",
+            ["すべてのキャラクターとアイテムは、最初に開かれた位置に戻され、移動されます!"],
+            ["五つ星の好評をお願いできませんか"]),
+        new(SystemLanguage.Korean, "hw",
+            "계속하려면 생년월일을 확인하십시오",
+            "이 정보는 연령 확인에만 사용되며 저장되지 않습니다",
+            ["모든 역할과 항목은 처음 열린 위치로 돌아가고 이동합니다!"],
+            ["별5개로 평가해 주세요, 부탁드립니다"]),
+        new(SystemLanguage.Portuguese, "ptyw",
+            "Favor verificar o seu ano de nascimento para continuar",
+            "Esta informação é utilizada apenas para verificar a sua idade e nunca é guardada",
+            ["Todas as funções e itens serão devolvidos e movidos para a posição em que se encontravam inicialmente quando abertos!"],
+            ["Por favor, nos classifique com 5 estrelas"]),
+        new(SystemLanguage.Russian, "ew",
+            "Для продолжения укажите свой год рождения",
+            "Данная информация используется для проверки возраста и не сохраняется нами",
+            ["Все персонажи и предметы будут возвращены и перемещены на место, где были впервые открыты!"],
+            ["Пожалуйста, поставьте нам оценку 5 звезд"]),
+        new(SystemLanguage.Spanish, "xbyw",
+            "Indica tu año de nacimiento para poder continuar",
+            "Esta información es utilizada únicamente para comprobar la edad",
+            ["¡Todos los roles y elementos volverán y se moverán a la posición en la que se abrieron por primera vez!"],
+            ["Por favor, danos una clasificación de 5 estrellas"]),
+        new(SystemLanguage.Swedish, "rdw",
+            "Vänligen bekräfta ditt födelseår för att fortsätta",
+            "Denna uppgift används endast för åldersverifiering och lagras aldrig",
+            ["Alla roller och föremål kommer att returneras till och flyttas till den position där de först öppnades!"],
+            ["Ge oss en 5-stjärnig recension, tack."]),
+        new(SystemLanguage.Turkish, "teqw",
+            "Devam etmek için lütfen doğum tarihini gir",
+            "Bu bilgi sadece yaş onayı için kullanılmaktadır ve asla kaydedilmez",
+            ["Tüm rol ve öğeler geri döndürülecek ve ilk açıldıkları pozisyona taşınacaktır!"],
+            ["Lütfen bize beş yıldız verin"]),
+    ];
+
+    public static LanguageTexts Of(SystemLanguage language)
+    {
+        if (language == SystemLanguage.Chinese) language = SystemLanguage.ChineseSimplified;
+        return Array.Find(all, texts => texts.Language == language) ?? all[0];
+    }
+}

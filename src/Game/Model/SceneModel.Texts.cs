@@ -1,0 +1,23 @@
+namespace Brambletown.Game;
+
+// What the dialogs say, in the player's language.
+public sealed partial class SceneModel
+{
+    /// <summary>A language that the table doesn't have is shown in English.</summary>
+    public void ParseTextConfig(TableStream stream)
+    {
+        var rows = TextData.Table.Read(stream);
+        var language = Host.Current.Options.Language;
+        var row = Find(language);
+        if (row == null)
+        {
+            Log.Error("没有找到对应版本翻译！");
+            language = SystemLanguage.English;
+            row = Find(language);
+        }
+        TextConst.InitLanguage(language, row);
+
+        TextData? Find(SystemLanguage wanted) =>
+            Array.Find(rows, row => row.language == TextConst.GetLanguageName(wanted));
+    }
+}
