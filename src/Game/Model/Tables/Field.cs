@@ -4,12 +4,15 @@ namespace Brambletown.Game;
 public delegate ref T Place<TRow, T>(TRow row);
 
 /// <summary>One named value of a table's rows.</summary>
-public abstract class Field(string name, Type type, Field? flag)
+public abstract class Field(string name, Type type, byte tag, Field? flag)
 {
     /// <summary>The name that the row's class gives it.</summary>
     public string Name { get; } = name;
 
     public Type Type { get; } = type;
+
+    /// <summary>The number that it stands behind, 0 if it is in every row. Arrays behind one number belong together, entry by entry.</summary>
+    public byte Tag { get; } = tag;
 
     /// <summary>The bool without which this value isn't kept, if there is one.</summary>
     public Field? Flag { get; } = flag;
@@ -22,7 +25,7 @@ public abstract class Field(string name, Type type, Field? flag)
     public abstract bool IsSame(object row, object other);
 }
 
-sealed class Field<TRow, T>(string name, Place<TRow, T> place, Field? flag) : Field(name, typeof(T), flag)
+sealed class Field<TRow, T>(string name, Place<TRow, T> place, byte tag, Field? flag) : Field(name, typeof(T), tag, flag)
 {
     public override object? Get(object row) => place((TRow)row);
 

@@ -9,7 +9,7 @@ public sealed partial class FieldList<TRow>
     /// <summary>The next values stand behind this number.</summary>
     public FieldList<TRow> Tag(byte tag)
     {
-        current = tagged[tag] = new Group();
+        current = tagged[tag] = new Group(tag);
         return this;
     }
 
@@ -137,7 +137,7 @@ public sealed partial class FieldList<TRow>
 
     void Name<T>(Place<TRow, T> place, string source)
     {
-        var field = new Field<TRow, T>(source[(source.LastIndexOf('.') + 1)..], place, current.Flag);
+        var field = new Field<TRow, T>(source[(source.LastIndexOf('.') + 1)..], place, current.Tag, current.Flag);
         fields.Add(field);
         current.Fields.Add(field);
     }

@@ -29,7 +29,7 @@ public abstract class FieldList(string tableName)
 public sealed partial class FieldList<TRow> : FieldList where TRow : class, new()
 {
     readonly TRow defaults = new();
-    readonly Group start = new();
+    readonly Group start = new(0);
     readonly Group?[] tagged = new Group?[byte.MaxValue + 1];
     Group current;
 
@@ -90,8 +90,9 @@ public sealed partial class FieldList<TRow> : FieldList where TRow : class, new(
     }
 
     /// <summary>Values that stand together.</summary>
-    sealed class Group
+    sealed class Group(byte tag)
     {
+        public readonly byte Tag = tag;
         public readonly List<Field> Fields = [];
         public readonly List<Action<TableStream, TRow>> Readers = [], Writers = [];
         public Field? Flag;

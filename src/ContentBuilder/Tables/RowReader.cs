@@ -1,0 +1,138 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>A row and where it is written, for messages about it.</summary>
+readonly record struct PlacedRow(string Place, object Row);
+
+/// <summary>
+/// Collects the rows of one table from the files that describe them. Rows that have an id go by it: it is the file's name,
+/// or each row's name in a file of several. Other rows stand in lists, and what hangs on a row stands in its "childs".
+/// </summary>
+sealed class RowReader
+{
+    static readonly JsonDocumentOptions leniently = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    readonly FieldList table;
+    readonly List<string> errors;
+    readonly Field? id, index, parentIndex;
+    readonly Dictionary<string, Field> fields;
+    readonly Dictionary<string, string> placesById = [];
+
+    public RowReader(FieldList table, List<string> errors)
+    {
+        this.table = table;
+        this.errors = errors;
+        fields = table.Fields.ToDictionary(field => field.Name);
+        // What follows from the file isn't written in it.
+        if (fields.Remove("id", out id) || fields.Remove("language", out id)) return;
+        fields.Remove("index", out index);
+        fields.Remove("parentIndex", out parentIndex);
+    }
+
+    public List<PlacedRow> Rows { get; } = [];
+
+    public void Read(SourceFile file)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(file.Text, leniently);
+            ReadRoot(file.Path, document.RootElement);
+        }
+        catch (JsonException fault)
+        {
+            errors.Add($"{file.Path}, line {fault.LineNumber + 1}: {fault.Message.Split(" LineNumber:")[0]}");
+        }
+    }
+
+    void ReadRoot(string path, JsonElement root)
+    {
+        if (id == null && root.ValueKind == JsonValueKind.Array) ReadList($"{path}, row", root, parent: null);
+        else if (id == null) ReadRow(path, root, parent: null);
+        else if (IsFamily(root))
+        {
+            foreach (var row in root.EnumerateObject()) ReadNamedRow($"{path}, {row.Name}", row.Name, row.Value);
+        }
+        else ReadNamedRow(path, Path.GetFileNameWithoutExtension(path), root);
+    }
+
+    /// <summary>No field holds an object, so a file that begins with one holds rows by their names.</summary>
+    static bool IsFamily(JsonElement root) =>
+        root.ValueKind == JsonValueKind.Object && root.EnumerateObject().FirstOrDefault().Value.ValueKind == JsonValueKind.Object;
+
+    void ReadNamedRow(string place, string name, JsonElement json)
+    {
+        if (!placesById.TryAdd(name, place)) errors.Add($"{place}: the name '{name}' is taken by {placesById[name]}; choose another");
+        if (ReadRow(place, json, parent: null) is not { } row) return;
+        if (id!.Type == typeof(string)) id.Set(row, name);
+        else if (int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var number)) id.Set(row, number);
+        else errors.Add($"{place}: '{name}' is no number; in the table '{table.TableName}' rows are named by numbers");
+
+        if (row is not ItemData item) return;
+        if (item.model == "") item.model = name;
+        // Saved worlds hold ids in lists with commas.
+        if (name != name.ToLowerInvariant() || name.Contains(',')) errors.Add($"{place}: the name '{name}' may have no capitals and no comma");
+    }
+
+    void ReadList(string place, JsonElement list, object? parent)
+    {
+        var number = 0;
+        foreach (var row in list.EnumerateArray()) ReadRow($"{place} {++number}", row, parent);
+    }
+
+    object? ReadRow(string place, JsonElement json, object? parent)
+    {
+        if (json.ValueKind != JsonValueKind.Object)
+        {
+            errors.Add($"{place}: a row stands in curly brackets");
+            return null;
+        }
+        var row = table.NewRow();
+        Rows.Add(new(place, row));
+        index?.Set(row, Convert.ChangeType(Rows.Count, index.Type, CultureInfo.InvariantCulture));
+        if (parent != null) parentIndex!.Set(row, index!.Get(parent));
+
+        var given = new HashSet<Field>();
+        foreach (var member in json.EnumerateObject())
+        {
+            if (parentIndex != null && member.Name == "childs" && member.Value.ValueKind == JsonValueKind.Array)
+                ReadList($"{place}, child", member.Value, row);
+            else if (!fields.TryGetValue(member.Name, out var field))
+                errors.Add($"{place}: there is no field '{member.Name}'{NameHint.DidYouMean(member.Name, fields.Keys)}");
+            else if (!given.Add(field)) errors.Add($"{place}: '{member.Name}' stands there twice; take one away");
+            else ReadField(place, row, field, member.Value);
+        }
+        Check(place, row, given, isChild: parent != null);
+        return row;
+    }
+
+    void ReadField(string place, object row, Field field, JsonElement json)
+    {
+        try
+        {
+            field.Set(row, FieldValue.Read(field, json));
+        }
+        catch (FormatException fault)
+        {
+            errors.Add($"{place}: '{field.Name}' {fault.Message}");
+        }
+    }
+
+    /// <summary>Finds what each value alone doesn't show.</summary>
+    void Check(string place, object row, HashSet<Field> given, bool isChild)
+    {
+        foreach (var field in given)
+        {
+            if (field.Flag is { } flag && !(bool)flag.Get(row)!)
+                errors.Add($"{place}: '{field.Name}' does nothing without '{flag.Name}': true");
+        }
+        foreach (var together in fields.Values.Where(field => field.Tag != 0 && field.Type.IsArray).GroupBy(field => field.Tag))
+        {
+            if (together.Select(field => ((Array?)field.Get(row))?.Length ?? 0).Distinct().Count() > 1)
+                errors.Add($"{place}: {string.Join(" and ", together.Select(field => $"'{field.Name}'"))} belong together and need as many entries each");
+        }
+        if (isChild && fields["sortType"].Get(row) is not ("front" or "ahead" or "behind" or "back"))
+            errors.Add($"{place}: a child needs a 'sortType': front, ahead, behind or back");
+    }
+}
