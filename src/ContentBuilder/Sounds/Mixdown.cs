@@ -58,16 +58,23 @@ static class Mixdown
         return channels;
     }
 
-    /// <summary>Adds the room and takes away what is too deep to hear. A loop goes round twice, so that its beginning knows its end.</summary>
+    /// <summary>
+    /// Adds the room and takes away what is too deep to hear. A loop's last seconds are played into the room first, so
+    /// that its beginning follows its end.
+    /// </summary>
     static double[] Finish(double[] dry, SoundRecipe recipe, int ear)
     {
         var result = new double[dry.Length];
         var room = new Reverb(ear);
         var rumble = new Filter(FilterKind.Highpass);
         rumble.Tune(30);
-        for (var round = recipe.Loop ? 0 : 1; round < 2; round++)
-            for (var i = 0; i < dry.Length; i++)
-                result[i] = rumble.Next(recipe.Room > 0 ? dry[i] + recipe.Room * room.Next(dry[i]) : dry[i]);
+        for (var i = recipe.Loop ? -2 * Rate : 0; i < dry.Length; i++)
+        {
+            var value = dry[i >= 0 ? i : dry.Length - 1 + (i + 1) % dry.Length];
+            if (recipe.Room > 0) value += recipe.Room * room.Next(value);
+            value = rumble.Next(value);
+            if (i >= 0) result[i] = value;
+        }
         return result;
     }
 
@@ -75,9 +82,9 @@ static class Mixdown
     static double[][] Trim(double[][] channels)
     {
         var quiet = 0.001 * channels.Max(samples => samples.Max(Math.Abs));
-        var first = channels.Min(samples => Array.FindIndex(samples, sample => Math.Abs(sample) > quiet));
-        var last = channels.Max(samples => Array.FindLastIndex(samples, sample => Math.Abs(sample) > quiet));
-        if (first < 0) return channels;
+        var (first, last) = (0, channels[0].Length - 1);
+        while (first < last && IsQuiet(first)) first++;
+        while (last > first && IsQuiet(last)) last--;
         var fade = Math.Min(Rate / 50, last - first + 1);
         return [.. channels.Select(samples =>
         {
@@ -85,6 +92,8 @@ static class Mixdown
             for (var i = 0; i < fade; i++) part[^(i + 1)] *= (double)i / fade;
             return part;
         })];
+
+        bool IsQuiet(int i) => Array.TrueForAll(channels, samples => Math.Abs(samples[i]) <= quiet);
     }
 
     /// <summary>

@@ -25,7 +25,7 @@ static partial class Pitch
 
     public static double Shift(double semitones) => Math.Pow(2, semitones / 12);
 
-    /// <summary>"C4" is middle C, "F#3" and "Bb5" are what they say. Null for anything else.</summary>
+    /// <summary>"C4" is middle C, "F#3" and "bb5" are what they say. Null for anything else.</summary>
     public static double? OfNote(string name)
     {
         var match = NotePattern().Match(name);
@@ -52,11 +52,11 @@ static partial class Pitch
 
     static int Semitone(string name)
     {
-        var natural = "C D EF G A B".IndexOf(name[0]);
+        var natural = "C D EF G A B".IndexOf(char.ToUpperInvariant(name[0]));
         return name.Length == 1 ? natural : name[1] == '#' ? natural + 1 : natural - 1;
     }
 
-    [GeneratedRegex("^([A-G][#b]?)([0-9])$")]
+    [GeneratedRegex("^([A-Ga-g][#b]?)([0-9])$")]
     private static partial Regex NotePattern();
 
     [GeneratedRegex("^([A-G][#b]?)(.*)$")]

@@ -32,7 +32,7 @@ sealed class Reverb
             var old = past[at];
             dull += 0.45 * (old - dull);
             past[at] = value + 0.8 * dull;
-            at = (at + 1) % past.Length;
+            if (++at == past.Length) at = 0;
             return old;
         }
     }
@@ -47,7 +47,7 @@ sealed class Reverb
             var old = past[at];
             var fresh = value + 0.5 * old;
             past[at] = fresh;
-            at = (at + 1) % past.Length;
+            if (++at == past.Length) at = 0;
             return old - 0.5 * fresh;
         }
     }

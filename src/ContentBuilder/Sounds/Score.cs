@@ -1,14 +1,14 @@
 namespace Brambletown.ContentBuilder;
 
 /// <summary>A note with everything decided: when, how long, how high, how strong.</summary>
-readonly record struct Note(double Start, double Length, double Frequency, double Strength, Part Part);
+readonly record struct Note(double Start, double Length, double Frequency, double Strength, VoicePart Part);
 
 /// <summary>Turns the words of the parts into notes in time.</summary>
 sealed class Score
 {
     readonly SoundRecipe recipe;
     readonly string file;
-    readonly List<int[][]> chords = [];
+    readonly Harmony harmony;
 
     // The same every time: a recipe that wasn't touched builds to the same bytes.
     readonly Random chance = new(1);
@@ -22,134 +22,103 @@ sealed class Score
     {
         this.recipe = recipe;
         this.file = file;
-        foreach (var bar in Bars(recipe.Chords)) chords.Add([.. bar.Select(Chord)]);
-        Length = Math.Max(chords.Count * recipe.Bar, recipe.Parts.Max(WrittenLength));
-        foreach (var part in recipe.Parts)
-        {
-            if (part.Scatter > 0) AddScattered(part);
-            else AddInTime(part);
-        }
+        harmony = new Harmony([.. Bars(recipe.Chords).Select(bar => bar.Select(Chord).ToArray())], recipe.Bar);
+        var inTime = recipe.Parts.Where(part => part.Scatter == 0).Select(part => (Part: part, Steps: Steps(part))).ToList();
+        if (inTime.Count == 0)
+            throw Wrong(recipe.Parts[0].Notes[0], "\"scatter\" needs to know how long the sound is; write out what another voice plays");
+        // A part that starts late adds nothing: in a loop, its end runs into the beginning.
+        Length = Math.Max(harmony.Length, inTime.Max(written => written.Steps[^1].End - written.Part.At));
+        foreach (var (part, steps) in inTime) AddInTime(part, steps);
+        foreach (var part in recipe.Parts.Where(part => part.Scatter > 0)) AddScattered(part);
     }
 
-    static bool GoesOn(Part part) => part.Notes[^1].Text == "...";
+    readonly record struct Step(RecipeWord Word, double Start, double End, double Strength);
 
-    static bool HasBars(Part part) => part.Notes.Exists(word => word.Text == "|");
-
-    /// <summary>What stands between the lines. An empty place is no bar, so a bar line may end a row and start the next.</summary>
-    static List<List<Word>> Bars(List<Word> words)
+    /// <summary>What stands between the lines. Nothing is no bar, so a row may end with a line and the next start with one.</summary>
+    static List<List<RecipeWord>> Bars(List<RecipeWord> words)
     {
-        List<List<Word>> bars = [[]];
+        List<List<RecipeWord>> bars = [[]];
         foreach (var word in words)
         {
-            if (word.Text == "...") break;
             if (word.Text != "|") bars[^1].Add(word);
             else if (bars[^1].Count > 0) bars.Add([]);
         }
-        if (bars[^1].Count == 0) bars.RemoveAt(bars.Count - 1);
-        return bars;
+        return bars.FindAll(bar => bar.Count > 0);
     }
 
-    double Every(Part part) => part.Every > 0 ? part.Every : recipe.Beat;
-
-    double WrittenLength(Part part)
+    /// <summary>The words of a part as they are written, once: in bars, which they share evenly, or one after another.</summary>
+    List<Step> Steps(VoicePart part)
     {
-        if (part.Scatter > 0) return 0;
-        var bars = Bars(part.Notes);
-        return part.At + (HasBars(part) ? bars.Count * recipe.Bar : bars[0].Count * Every(part));
-    }
-
-    void AddInTime(Part part)
-    {
-        var steps = Steps(part).ToList();
-        for (var i = 0; i < steps.Count; i++)
+        if (!part.Notes.Exists(word => word.Text == "|"))
         {
-            var (word, start, end, accent) = steps[i];
-            if (word.Text is "." or "-") continue;
-            for (var next = i + 1; next < steps.Count && steps[next].Word.Text == "-"; next++) end = steps[next].End;
-            Add(part, word, start, end - start, accent);
+            var every = part.Every > 0 ? part.Every : recipe.Beat;
+            return [.. part.Notes.Select((word, i) => new Step(word, part.At + i * every, part.At + (i + 1) * every, 1))];
+        }
+        return [.. Bars(part.Notes).SelectMany((words, bar) => words.Select((word, i) =>
+            new Step(word, part.At + Moment(bar, i, words.Count), part.At + Moment(bar, i + 1, words.Count), Accent(i, words.Count))))];
+    }
+
+    /// <summary>When a step of a bar falls, the second half of each beat moved by the swing.</summary>
+    double Moment(int bar, int step, int steps)
+    {
+        var (beat, rest) = Math.DivRem(step * recipe.Beats, steps);
+        var within = 2.0 * rest / steps;
+        within = within < 1 ? within * recipe.Swing : recipe.Swing + (within - 1) * (1 - recipe.Swing);
+        return bar * recipe.Bar + (beat + within) * recipe.Beat;
+    }
+
+    /// <summary>As hands do: the first beat is firm, and what falls between beats is lighter.</summary>
+    double Accent(int step, int steps) => step == 0 ? 1 : step * recipe.Beats % steps == 0 ? 0.9 : 0.78;
+
+    void AddInTime(VoicePart part, List<Step> steps)
+    {
+        var length = steps[^1].End - part.At;
+        for (var again = 0.0; again == 0 || part.GoesOn && part.At + again + length / 2 < Length; again += length)
+        {
+            for (var i = 0; i < steps.Count; i++)
+            {
+                var (word, start, end, strength) = steps[i];
+                if (word.Text is "." or "-") continue;
+                for (var next = i + 1; next < steps.Count && steps[next].Word.Text == "-"; next++) end = steps[next].End;
+                Add(part, word, start + again, end - start, strength * (0.94 + 0.06 * chance.NextDouble()));
+            }
         }
     }
 
-    IEnumerable<(Word Word, double Start, double End, double Accent)> Steps(Part part)
-    {
-        var bars = Bars(part.Notes);
-        var barLength = HasBars(part) ? recipe.Bar : bars[0].Count * Every(part);
-        for (var bar = 0; bar < bars.Count || GoesOn(part) && part.At + (bar + 0.5) * barLength < Length; bar++)
-        {
-            var words = bars[bar % bars.Count];
-            var start = part.At + bar * barLength;
-            for (var i = 0; i < words.Count; i++)
-                yield return (words[i], start + Place(part, i, words.Count) * barLength,
-                    start + Place(part, i + 1, words.Count) * barLength, Accent(part, i, words.Count));
-        }
-    }
-
-    void AddScattered(Part part)
+    void AddScattered(VoicePart part)
     {
         for (var i = 0; i < part.Scatter; i++)
         {
-            var word = part.Notes[chance.Next(part.Notes.Count)];
             // Each in its own slice of the time, or chance would leave holes.
-            Add(part, word, part.At + (i + chance.NextDouble()) / part.Scatter * (Length - part.At), Every(part), 0.3 + 0.7 * chance.NextDouble());
+            var start = part.At + (i + chance.NextDouble()) / part.Scatter * (Length - part.At);
+            Add(part, part.Notes[chance.Next(part.Notes.Count)], start, recipe.Beat, 0.3 + 0.7 * chance.NextDouble());
         }
     }
 
-    /// <summary>Where in its bar a step falls, 0 to 1, the second half of each beat moved by the swing.</summary>
-    double Place(Part part, int step, int steps)
+    void Add(VoicePart part, RecipeWord word, double start, double length, double strength)
     {
-        var place = (double)step / steps;
-        if (!HasBars(part)) return place;
-        var beat = Math.Floor(place * recipe.Beats + 1e-9);
-        var within = Math.Max(0, place * recipe.Beats - beat);
-        within = within < 0.5 ? within * 2 * recipe.Swing : recipe.Swing + (within - 0.5) * 2 * (1 - recipe.Swing);
-        return (beat + within) / recipe.Beats;
-    }
-
-    /// <summary>As hands do: the first beat is firm, what falls between beats is lighter, and no two are quite alike.</summary>
-    double Accent(Part part, int step, int steps)
-    {
-        if (!HasBars(part)) return 1;
-        var onBeat = step * recipe.Beats % steps == 0;
-        return (step == 0 ? 1 : onBeat ? 0.9 : 0.78) * (0.94 + 0.06 * chance.NextDouble());
-    }
-
-    void Add(Part part, Word word, double start, double length, double strength)
-    {
-        var together = word.Text.Split('+');
-        for (var i = 0; i < together.Length; i++)
+        foreach (var name in word.Text.Split('+'))
         {
-            // Written small, played softly.
-            var name = together[i];
-            var soft = name is not ("" or "root" or "fifth") && char.IsAsciiLetterLower(name[0]);
-            var frequency = Frequency(part, word, soft ? char.ToUpperInvariant(name[0]) + name[1..] : name, start);
-            Notes.Add(new Note(start + i * part.Strum, length, frequency, strength * (soft ? 0.55 : 1), part));
+            var isSoft = !Harmony.IsTone(name) && name.Length > 0 && char.IsAsciiLetterLower(name[0]);
+            Notes.Add(new Note(start, length, Frequency(part, word, name, start), isSoft ? 0.55 * strength : strength, part));
+            start += part.Strum;
         }
     }
 
-    double Frequency(Part part, Word word, string name, double start)
+    double Frequency(VoicePart part, RecipeWord word, string name, double start)
     {
-        if (name == "X") return Pitch.MiddleC;
-        if (Pitch.OfNote(name) is { } frequency) return frequency;
-        var isTone = name.Length == 1 && name[0] is >= '1' and <= '9';
-        if (!isTone && name is not ("root" or "fifth"))
-            throw Wrong(word, $"\"{name}\" is no note; write C4, F#3 or Bb5, X for a voice without pitch, 1 to 9, root or fifth for a tone of the chord, . for a rest, - to hold on");
-        if (chords.Count == 0) throw Wrong(word, $"\"{name}\" is a tone of the chord, but there are no chords; add a line such as \"chords | C | F | G | C |\"");
-        var chord = ChordAt(start);
-        if (!isTone) return Pitch.AtOrAbove(part.From, chord[name == "root" ? 0 : 2]);
-        var upwards = chord.Select(step => Pitch.AtOrAbove(part.From, step)).Order().ToArray();
-        var tone = name[0] - '1';
-        return upwards[tone % upwards.Length] * Math.Pow(2, tone / upwards.Length);
+        if (Harmony.IsTone(name))
+        {
+            return harmony.Length > 0
+                ? harmony.Tone(name, start, part.From)
+                : throw Wrong(word, $"\"{name}\" is a tone of the chord, but there are no chords; add a line such as \"chords | C | F | G | C |\"");
+        }
+        return name is "X" or "x" ? Pitch.MiddleC : Pitch.OfNote(name) ?? throw Wrong(word,
+            $"\"{name}\" is no note; write C4, F#3 or Bb5 (c4 is softer), X for a voice without pitch, {Harmony.Words} for a tone of the chord, . to rest, - to hold on");
     }
 
-    int[] ChordAt(double time)
-    {
-        var bars = time / recipe.Bar + 1e-6;
-        var bar = chords[(int)bars % chords.Count];
-        return bar[(int)((bars - Math.Floor(bars)) * bar.Length)];
-    }
-
-    int[] Chord(Word word) => Pitch.OfChord(word.Text)
+    int[] Chord(RecipeWord word) => Pitch.OfChord(word.Text)
         ?? throw Wrong(word, $"\"{word.Text}\" is no chord; write a note such as C, F# or Bb, alone or as in {Pitch.ChordKinds}");
 
-    RecipeException Wrong(Word word, string message) => new(file, word.Line, message);
+    RecipeException Wrong(RecipeWord word, string message) => new(file, word.Line, message);
 }

@@ -17,21 +17,24 @@ sealed class SoundRecipe
     public double Volume = 1;
     public bool Loop;
 
-    public List<Word> Chords = [];
-    public List<Part> Parts = [];
+    public List<RecipeWord> Chords = [];
+    public List<VoicePart> Parts = [];
 
     public double Beat => 60 / Tempo;
     public double Bar => Beats * Beat;
 }
 
 /// <summary>One word of a recipe, and the line to name when it is wrong.</summary>
-readonly record struct Word(string Text, int Line);
+readonly record struct RecipeWord(string Text, int Line);
 
 /// <summary>Who plays what: a voice, how it plays, and its notes, still as words.</summary>
-sealed class Part(Voice voice)
+sealed class VoicePart(Voice voice)
 {
     public readonly Voice Voice = voice;
-    public readonly List<Word> Notes = [];
+    public readonly List<RecipeWord> Notes = [];
+
+    /// <summary>Its bars start over until the piece ends.</summary>
+    public bool GoesOn;
 
     /// <summary>Seconds until the first note.</summary>
     public double At;

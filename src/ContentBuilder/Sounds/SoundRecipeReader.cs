@@ -17,7 +17,7 @@ sealed class SoundRecipeReader
     public static SoundRecipe Read(string file, string text)
     {
         var reader = new SoundRecipeReader(file);
-        List<Word> statement = [];
+        List<RecipeWord> statement = [];
         var number = 0;
         foreach (var line in text.Split('\n'))
         {
@@ -40,13 +40,13 @@ sealed class SoundRecipeReader
     }
 
     /// <summary>A comment starts with a "#" that stands before a word; the one in "C#4" is a sharp.</summary>
-    static List<Word> Words(string line, int number) =>
-        [.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word[0] != '#').Select(word => new Word(word, number))];
+    static List<RecipeWord> Words(string line, int number) =>
+        [.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word[0] != '#').Select(word => new RecipeWord(word, number))];
 
-    void Take(List<Word> statement)
+    void Take(List<RecipeWord> statement)
     {
         if (statement.Count == 0) return;
-        var rest = new Queue<Word>(statement);
+        var rest = new Queue<RecipeWord>(statement);
         var head = rest.Dequeue();
         switch (head.Text)
         {
@@ -67,7 +67,7 @@ sealed class SoundRecipeReader
         if (rest.TryPeek(out var extra)) throw Wrong(extra, $"\"{extra.Text}\" is one word too many after \"{head.Text}\"; take it away");
     }
 
-    void TakeVoice(Word head, Queue<Word> rest)
+    void TakeVoice(RecipeWord head, Queue<RecipeWord> rest)
     {
         if (!rest.TryDequeue(out var name)) throw Wrong(head, "a voice needs a name");
         var voice = new Voice();
@@ -106,12 +106,12 @@ sealed class SoundRecipeReader
             throw Wrong(name, $"the voice \"{name.Text}\" is silent; give it partials (\"partials 1 2:0.3\") or noise (\"noise 1\")");
     }
 
-    void TakePart(Word head, Queue<Word> rest)
+    void TakePart(RecipeWord head, Queue<RecipeWord> rest)
     {
         if (!rest.TryDequeue(out var name)) throw Wrong(head, "who plays? Name a voice after \"play\"");
         if (!voices.TryGetValue(name.Text, out var voice))
             throw Wrong(name, $"there is no voice \"{name.Text}\" above this line" + (voices.Count > 0 ? $"; there is {string.Join(", ", voices.Keys)}" : ""));
-        var part = new Part(voice);
+        var part = new VoicePart(voice);
         while (rest.TryDequeue(out var word))
         {
             switch (word.Text)
@@ -127,51 +127,55 @@ sealed class SoundRecipeReader
                         ? frequency
                         : throw Wrong(word, "\"from\" needs the lowest note, such as \"from G3\"");
                     break;
+                case "...":
+                    part.GoesOn = true;
+                    if (rest.TryPeek(out var late)) throw Wrong(late, $"\"...\" goes on to the end of the piece, so \"{late.Text}\" can't come after it");
+                    break;
                 default: part.Notes.Add(word); break;
             }
         }
-        if (part.Notes.Count == 0) throw Wrong(name, $"\"{name.Text}\" has nothing to play; add notes such as \"C4 E4\", or \"X\" for a voice without pitch");
+        if (part.Notes.TrueForAll(word => word.Text == "|")) throw Wrong(name, $"\"{name.Text}\" has nothing to play; add notes such as \"C4 E4\", or \"X\" for a voice without pitch");
         recipe.Parts.Add(part);
     }
 
-    (double, double)[] Partials(Word setting, Queue<Word> rest)
+    (double, double)[] Partials(RecipeWord setting, Queue<RecipeWord> rest)
     {
         List<(double, double)> partials = [];
         while (rest.TryPeek(out var word) && char.IsAsciiDigit(word.Text[0]))
         {
             rest.Dequeue();
             var (ratio, strength) = word.Text.Split(':') is [var first, var second] ? (ParseNumber(first), ParseNumber(second)) : (ParseNumber(word.Text), 1);
-            if (ratio is not > 0 || strength is null) throw Wrong(word, $"\"{word.Text}\" is no partial; write a multiple and its strength, such as \"2:0.3\"");
+            if (ratio is not > 0 || strength is not (>= 0 and <= 100)) throw Wrong(word, $"\"{word.Text}\" is no partial; write a multiple and its strength, such as \"2:0.3\"");
             partials.Add((ratio.Value, strength.Value));
         }
         return partials.Count > 0 ? [.. partials] : throw Wrong(setting, "\"partials\" needs at least one number; \"partials 1\" is a pure tone");
     }
 
-    FilterSweep Sweep(FilterKind kind, Word setting, Queue<Word> rest)
+    FilterSweep Sweep(FilterKind kind, RecipeWord setting, Queue<RecipeWord> rest)
     {
         var from = FilterPoint(setting, rest);
         return new FilterSweep(kind, from, NextIsNumber(rest) ? FilterPoint(setting, rest) : from);
     }
 
-    FilterPoint FilterPoint(Word setting, Queue<Word> rest)
+    FilterPoint FilterPoint(RecipeWord setting, Queue<RecipeWord> rest)
     {
-        if (rest.TryDequeue(out var word) && ParseNumber(word.Text.TrimEnd('x')) is { } value && value > 0)
+        if (rest.TryDequeue(out var word) && ParseNumber(word.Text.TrimEnd('x')) is { } value && value is > 0 and < 20000)
             return new FilterPoint(value, word.Text.EndsWith('x'));
         throw Wrong(setting, $"\"{setting.Text}\" needs a frequency: Hz (\"800\") or a multiple of the note's own (\"4x\")");
     }
 
-    double Number(Word setting, Queue<Word> rest, double least, double most)
+    double Number(RecipeWord setting, Queue<RecipeWord> rest, double least, double most)
     {
         if (rest.TryDequeue(out var word) && ParseNumber(word.Text) is { } value && value >= least && value <= most) return value;
         throw Wrong(setting, $"\"{setting.Text}\" needs a number from {Plain(least)} to {Plain(most)}" + (word.Text is null ? "" : $", not \"{word.Text}\""));
     }
 
-    static bool NextIsNumber(Queue<Word> rest) => rest.TryPeek(out var word) && ParseNumber(word.Text.TrimEnd('x')) is not null;
+    static bool NextIsNumber(Queue<RecipeWord> rest) => rest.TryPeek(out var word) && ParseNumber(word.Text.TrimEnd('x')) is not null;
 
     static double? ParseNumber(string text) =>
         double.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value) ? value : null;
 
     static string Plain(double value) => value.ToString(CultureInfo.InvariantCulture);
 
-    RecipeException Wrong(Word word, string message) => new(file, word.Line, message);
+    RecipeException Wrong(RecipeWord word, string message) => new(file, word.Line, message);
 }
