@@ -77,6 +77,9 @@ public abstract partial class Component
     /// </summary>
     internal virtual void OnMoved(Moved change) { }
 
+    /// <summary>The node hangs under another one now, where it was in the world or with its old local values.</summary>
+    internal virtual void OnHung(bool keptWorld) { }
+
     /// <summary>For the engine's own components: take part in drawing, contacts and the like.</summary>
     internal virtual void Enter() { }
 

@@ -72,6 +72,7 @@ public sealed partial class Node
             Position = position;
         }
         Outdate(Moved.Plane | Moved.Depth);
+        foreach (var component in components) component.OnHung(keepWorld);
         SpreadShown();
         Host.Current.Drawing.OrderChanged(this);
     }

@@ -1,0 +1,145 @@
+namespace Brambletown.Engine;
+
+/// <summary>
+/// Moves its content under the finger. What is seen of the content is the box of its parent: this node's own or that
+/// of a window below it.
+/// </summary>
+public sealed class ScrollView : Component, IPointerTarget
+{
+    /// <summary>How much of its speed a content let go of has after another second.</summary>
+    const float KeptPerSecond = 0.05f;
+
+    /// <summary>In canvas units a second: slower than this, nobody sees it move.</summary>
+    const float Slowest = 10;
+
+    readonly Handlers<Vector2> listeners = new();
+    Vector2 told = new(float.NaN);
+    Vector2 speed, dragged;
+    Vector2? lastPoint;
+    int? finger;
+
+    /// <summary>
+    /// Called before drawing, in each frame in which the position is a new one, whether a finger or code has changed it.
+    /// A handler may set the position; one that stays the same isn't told again.
+    /// </summary>
+    public event Action<Vector2> Changed
+    {
+        add => listeners.Add(value);
+        remove => listeners.Remove(value);
+    }
+
+    [Setting] public WidgetBox? Content { get; set; }
+    [Setting] public bool IsHorizontal { get; set; }
+    [Setting] public bool IsVertical { get; set; } = true;
+
+    /// <summary>
+    /// From 0,0 at the left and the bottom end to 1,1. Code may set it beyond these; fingers take it no further out than
+    /// it is.
+    /// </summary>
+    public Vector2 Position
+    {
+        get
+        {
+            if (!Measure(out var view, out var content)) return default;
+            var (hidden, room) = (view.Min - content.Min, content.Size - view.Size);
+            return new(room.X > 0 ? hidden.X / room.X : 0, room.Y > 0 ? hidden.Y / room.Y : 0);
+        }
+        set
+        {
+            if (!Measure(out var view, out var content)) return;
+            MoveContent(view.Min - value * Vector2.Max(content.Size - view.Size, Vector2.Zero) - content.Min);
+        }
+    }
+
+    public float HorizontalPosition
+    {
+        get => Position.X;
+        set => Position = Position with { X = value };
+    }
+
+    public float VerticalPosition
+    {
+        get => Position.Y;
+        set => Position = Position with { Y = value };
+    }
+
+    /// <summary>Ends all motion, also that of a finger that is dragging.</summary>
+    public void Stop() => (speed, dragged, finger) = (default, default, null);
+
+    /// <summary>
+    /// Takes the drag of another widget, such as a button that lies on the content: add this method there as the handler
+    /// of <see cref="PointerKind.DragBegin"/>, <see cref="PointerKind.Drag"/> and <see cref="PointerKind.DragEnd"/>.
+    /// </summary>
+    public void Send(PointerEvent pointer)
+    {
+        switch (pointer.Kind)
+        {
+            case PointerKind.DragBegin when finger == null:
+                Stop();
+                finger = pointer.Finger;
+                lastPoint = ViewPoint(pointer);
+                break;
+            case PointerKind.Drag when finger == pointer.Finger:
+                var point = ViewPoint(pointer);
+                if (point - lastPoint is { } way) dragged += Roll(way);
+                lastPoint = point;
+                break;
+            case PointerKind.DragEnd when finger == pointer.Finger:
+                finger = null;
+                break;
+        }
+    }
+
+    bool IPointerTarget.Hears(bool drags) => drags;
+
+    public override void LateTick()
+    {
+        var time = Clock.FrameTime;
+        if (finger != null)
+        {
+            // Fingers jerk: the speed that remains is that of the last tenth of a second.
+            speed = Vector2.Lerp(speed, dragged / time, Math.Min(1, 10 * time));
+            dragged = default;
+        }
+        else if (speed != default)
+        {
+            speed = Roll(speed * time) / time * MathF.Pow(KeptPerSecond, time);
+            if (speed.Length() < Slowest) speed = default;
+        }
+        if (!Measure(out _, out _) || Position == told) return;
+        told = Position;
+        listeners.Call(this, told);
+    }
+
+    public override void OnDeactivated() => Stop();
+
+    /// <summary>Moves the content as far as it may go, and returns how far that was.</summary>
+    Vector2 Roll(Vector2 way)
+    {
+        if (!Measure(out var view, out var content)) return default;
+        way = new(IsHorizontal ? Limit(way.X, view.Min.X, view.Max.X, content.Min.X, content.Max.X) : 0,
+            IsVertical ? Limit(way.Y, view.Min.Y, view.Max.Y, content.Min.Y, content.Max.Y) : 0);
+        MoveContent(way);
+        return way;
+
+        static float Limit(float way, float viewMin, float viewMax, float min, float max) =>
+            max - min <= viewMax - viewMin ? 0
+            : Math.Clamp(way, Math.Min(0, viewMax - max), Math.Max(0, viewMin - min));
+    }
+
+    void MoveContent(Vector2 way) => Content!.Node.LocalPosition += new Vector3(way);
+
+    Vector2? ViewPoint(PointerEvent pointer) =>
+        Content.IsAlive() ? Content.Node.Parent?.GetComponent<WidgetBox>()?.PointFromScreen(pointer.Position) : null;
+
+    /// <summary>What is seen and what there is, both as their common parent sees them.</summary>
+    bool Measure(out Rect view, out Rect content)
+    {
+        (view, content) = (default, default);
+        if (!Content.IsAlive() || Content.Node.Parent?.GetComponent<WidgetBox>() is not { } window) return false;
+        var (place, scale) = (Content.Node.LocalPosition.XY, Content.Node.LocalScale.XY);
+        view = window.Shape;
+        content = new(place + Content.Shape.Min * scale, place + Content.Shape.Max * scale);
+        return true;
+    }
+}
