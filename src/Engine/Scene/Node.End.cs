@@ -16,7 +16,7 @@ public sealed partial class Node
         var (position, rotation, scale) = (Position, Rotation, Scale);
         Leave();
         (localPosition, localAngles, localScale) = (position, localAngles with { Z = rotation }, scale);
-        outdated = Moved.Plane | Moved.Depth;
+        Outdate(Moved.Plane | Moved.Depth);
         MarkDoomed();
         Host.Current.Removals.Add(this);
     }

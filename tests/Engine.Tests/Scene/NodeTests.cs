@@ -65,5 +65,16 @@ public class NodeTests : IDisposable
         Assert.Equal([0, 1], root.Children.Select(c => c.SiblingIndex));
     }
 
+    [Fact]
+    public void What_was_destroyed_keeps_its_place_and_can_still_be_moved_with_its_parts()
+    {
+        var (item, part) = (new Node("item", new("place") { LocalPosition = new(3, 0, 0) }), new Node("part"));
+        part.SetParent(item);
+        Near(new(0, 0), part.Position.XY);
+        item.Destroy();
+        item.LocalPosition += new Vector3(1, 2, 0);
+        Near(new(1, 2), part.Position.XY);
+    }
+
     static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 1e-4f, $"{expected} {actual}");
 }
