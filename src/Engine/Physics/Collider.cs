@@ -8,7 +8,6 @@ public abstract class Collider : Component
 {
     readonly Shape shape = new();
     bool isShapeOutdated = true;
-    bool isTrigger;
 
     /// <summary>
     /// Contacts need a trigger on one side at least. Switching it on reports everything that is touched already.
@@ -16,8 +15,14 @@ public abstract class Collider : Component
     [Setting]
     public bool IsTrigger
     {
-        get => isTrigger;
-        set => isTrigger = value;
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            IsNewTrigger = value;
+            if (IsInside) Host.Current.Contacts.Check(this);
+        }
     }
 
     /// <summary>The middle of the shape, seen from the node.</summary>
@@ -50,16 +55,27 @@ public abstract class Collider : Component
 
     private protected abstract void Place(Shape shape);
 
-    private protected void Reshape() => isShapeOutdated = true;
+    private protected void Reshape()
+    {
+        isShapeOutdated = true;
+        if (IsInside) Host.Current.Contacts.NoteMoved(this);
+    }
 
     internal override void OnMoved(Moved change)
     {
-        if ((change & Moved.Plane) != 0) Reshape();
+        if ((change & (Moved.Plane | Moved.Layer)) != 0) Reshape();
     }
 
     internal override void Enter() => Host.Current.Contacts.Add(this);
 
     internal override void Exit() => Host.Current.Contacts.Remove(this);
+
+    // What the contacts keep about it.
+    internal ColliderGrid? Grid;
+    internal int GridNumber, FoundIn;
+    internal bool HasMoved, IsToCheck, IsNewTrigger;
+    internal Body? Body;
+    internal readonly List<Collider> Touching = [];
 }
 
 public sealed class BoxCollider : Collider

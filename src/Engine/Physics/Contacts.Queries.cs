@@ -6,6 +6,9 @@ namespace Brambletown.Engine;
 // What lies where. The exact shapes are asked only about what the grid found near by.
 sealed partial class Contacts
 {
+    /// <summary>No place is that wide, and an endless ray would have no end to reckon with.</summary>
+    const float Farthest = 100_000;
+
     readonly List<Collider> near = [];
     readonly List<Hit> met = [];
     readonly Shape box = new();
@@ -49,8 +52,8 @@ sealed partial class Contacts
     public void FindOnRay(Vector2 origin, Vector2 direction, float length, Layers layers, List<Hit> found)
     {
         found.Clear();
-        if (direction == Vector2.Zero) length = 0;
-        else direction = Vector2.Normalize(direction);
+        length = direction == Vector2.Zero ? 0 : MathF.Min(length, Farthest);
+        if (length > 0) direction = Vector2.Normalize(direction);
         var end = origin + direction * length;
         FindNear(new(Vector2.Min(origin, end), Vector2.Max(origin, end)), layers);
         foreach (var collider in near)

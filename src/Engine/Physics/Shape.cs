@@ -89,7 +89,7 @@ sealed class Shape
         distance = 0;
         if (Contains(origin)) return true;
         distance = isRound ? DistanceToCircle(origin, direction) : DistanceToEdges(origin, direction);
-        return distance <= length;
+        return distance <= length && float.IsFinite(distance);
     }
 
     ReadOnlySpan<Vector2> Corners => CollectionsMarshal.AsSpan(corners);

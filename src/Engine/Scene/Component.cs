@@ -151,11 +151,13 @@ public abstract partial class Component
     }
 
     /// <summary>A failure in one component is told once and stops nobody else.</summary>
-    internal void Call(Action<Component> callback)
+    internal void Call(Action<Component> callback) => Call(static (c, callback) => callback(c), callback);
+
+    internal void Call<T>(Action<Component, T> callback, T with)
     {
         try
         {
-            callback(this);
+            callback(this, with);
         }
         catch (Exception failure)
         {

@@ -3,6 +3,8 @@ namespace Brambletown.Engine;
 /// <summary>A choice of layers to look at. A single layer's number will do where one is wanted.</summary>
 public readonly record struct Layers
 {
+    public const int Count = 32;
+
     readonly uint bits;
 
     Layers(uint bits) => this.bits = bits;
@@ -15,7 +17,7 @@ public readonly record struct Layers
         foreach (var layer in layers)
         {
             ArgumentOutOfRangeException.ThrowIfNegative(layer);
-            ArgumentOutOfRangeException.ThrowIfGreaterThan(layer, 31);
+            ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(layer, Count);
             bits |= 1u << layer;
         }
         return new(bits);

@@ -1,16 +1,111 @@
 namespace Brambletown.Engine.Tests;
 
-public class HitsTests
+public class HitsTests : IDisposable
 {
+    readonly TestStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
     [Fact]
-    public void The_nearest_to_the_viewer_is_hit_first_and_then_the_older_one()
+    public void The_nearest_to_the_viewer_comes_first_and_then_the_older_one()
     {
-        using var stage = new TestStage();
-        var (far, near, twin) = (Box("far", z: 1), Box("near", z: -1), Box("twin", z: -1));
+        var (far, near, twin) = (Box(z: 1), Box(z: -1), Box(z: -1));
         Assert.Same(near, Hits.At(default, 0));
         Assert.Equal([near, twin, far], Hits.AllAt(default, 0));
+        Assert.Equal([near, twin, far], Hits.InBox(new(0.7f, 0), new(0.5f), 0, 0));
+        Assert.Equal([near, twin, far], Hits.AllOnRay(default, default, 400, 0).Select(hit => hit.Collider));
+        far.Node.LocalPosition = new(0, 0, -2);
+        Assert.Same(far, Hits.At(default, 0));
     }
 
-    static BoxCollider Box(string name, double z) =>
-        new Node(name) { LocalPosition = new(0, 0, z) }.AddComponent<BoxCollider>();
+    [Fact]
+    public void Only_what_is_shown_and_enabled_on_the_wanted_layers_is_found()
+    {
+        var (ground, item) = (Box(layer: 8), Box(layer: 9));
+        Assert.Equal([item], Hits.AllAt(default, 9));
+        Assert.Equal([ground, item], Hits.AllAt(default, Layers.Of(8, 9)));
+        item.Enabled = false;
+        ground.Node.Active = false;
+        Assert.Empty(Hits.AllAt(default, Layers.All));
+        Assert.True(item.Contains(default));
+        Assert.Equal(1, ground.Bounds.Size.X);
+    }
+
+    [Fact]
+    public void Every_change_is_felt_at_once()
+    {
+        var parent = new Node("parent");
+        var box = Box();
+        box.Node.SetParent(parent);
+        var changes = new (Action Change, float Left, float Right)[]
+        {
+            (() => parent.Position = new(300, 0, 0), 299.5f, 300.5f),
+            (() => box.Offset = new(1, 0), 300.5f, 301.5f),
+            (() => parent.LocalScale = new(-1, 1, 1), 298.5f, 299.5f),
+            (() => box.Size = new(5, 1), 296.5f, 301.5f),
+            (() => parent.LocalRotation = 180, 298.5f, 303.5f),
+            (() => box.Node.SetParent(null, keepWorld: false), -1.5f, 3.5f),
+        };
+        foreach (var (change, left, right) in changes)
+        {
+            change();
+            Assert.Equal([false, true, true, false],
+                new[] { left - 0.01f, left + 0.01f, right - 0.01f, right + 0.01f }.Select(x => Hits.At(new(x, 0), 0) == box));
+        }
+        box.Node.Layer = 5;
+        Assert.Null(Hits.At(default, 0));
+        Assert.Same(box, Hits.At(default, 5));
+    }
+
+    [Fact]
+    public void A_ray_meets_everything_once_on_its_way_from_the_near_to_the_far()
+    {
+        var (third, first, second) = (Box(x: 12), Box(), Ring(x: 6));
+        Box(x: 6, y: 3);
+        var hits = Hits.AllOnRay(new(-0.2f, 0.2f), new(3, 0), 11.8f, 0);
+        Assert.Equal([first, second, third], hits.Select(hit => hit.Collider));
+        Assert.Equal([-0.2f, 4, 11.5f], hits.Select(hit => hit.Point.X), (a, b) => MathF.Abs(a - b) < 0.001f);
+        Assert.Equal(2, Hits.AllOnRay(new(-0.2f, 0.2f), new(3, 0), 11.6f, 0).Count);
+        Assert.Same(third, Hits.Ray(new(20, 0), new(-1, 0), float.PositiveInfinity, 0)!.Value.Collider);
+        Assert.Null(Hits.Ray(new(20, 0), new(1, 0), 50, 0));
+    }
+
+    /// <summary>A box of 1 x 1, tried at points around shapes that have their middle at 0, 0.</summary>
+    [Theory]
+    [InlineData("box", 1, 1, true)] // An edge belongs to its shape.
+    [InlineData("box", 1.01, 0, false)]
+    [InlineData("turned box", 1.2, 0, true)]
+    [InlineData("turned box", 0.9, 0.9, false)]
+    [InlineData("circle", 1.5, 0, true)]
+    [InlineData("circle", 1.3, 1.3, false)]
+    [InlineData("stretched circle", 0, 2.4, true)]
+    [InlineData("ring", 0, 0, false)] // It fits into the hollow,
+    [InlineData("ring", 0.6, 0, true)] // lies across the edge,
+    [InlineData("ring", -2.4, 2.4, true)]
+    [InlineData("ring", 2.2, 0, true)] // stands before the gap, touching both sides.
+    public void Shapes_overlap_where_they_are_drawn(string kind, float x, float y, bool overlap)
+    {
+        var shape = kind switch
+        {
+            "box" => Box(),
+            "turned box" => Box(),
+            "ring" => Ring(),
+            _ => (Collider)new Node(kind).AddComponent<CircleCollider>(circle => circle.Radius = 1),
+        };
+        if (kind == "turned box") shape.Node.LocalRotation = 45;
+        if (kind == "stretched circle") shape.Node.LocalScale = new(0.5f, -2, 1);
+        Assert.Equal(overlap, Hits.InBox(new(x, y), Vector2.One, 0, 0).Count == 1);
+        Assert.Equal(overlap, Hits.InBox(new(x, y), Vector2.One, 90, 0).Count == 1);
+    }
+
+    static BoxCollider Box(float x = 0, float y = 0, double z = 0, int layer = 0) =>
+        new Node("box") { LocalPosition = new(x, y, z), Layer = layer }.AddComponent<BoxCollider>();
+
+    /// <summary>An open ring of thickness 1 around a hollow of 2 x 2, with a gap of 0.8 to the right.</summary>
+    static PolygonCollider Ring(float x = 0) =>
+        new Node("ring") { LocalPosition = new(x, 0, 0) }.AddComponent<PolygonCollider>(ring => ring.Points =
+        [
+            new(2, 0.4f), new(2, 2), new(-2, 2), new(-2, -2), new(2, -2), new(2, -0.4f),
+            new(1, -0.4f), new(1, -1), new(-1, -1), new(-1, 1), new(1, 1), new(1, 0.4f),
+        ]);
 }

@@ -1,0 +1,55 @@
+namespace Brambletown.Engine;
+
+// Where the colliders are: a grid a layer, put right when somebody asks.
+sealed partial class Contacts
+{
+    readonly ColliderGrid?[] grids = new ColliderGrid?[Layers.Count];
+    readonly List<Collider> moved = [];
+
+    public void Add(Collider collider)
+    {
+        collider.Touching.EnsureCapacity(4);
+        NoteMoved(collider);
+    }
+
+    public void Remove(Collider collider)
+    {
+        collider.Grid?.Remove(collider.GridNumber);
+        collider.Grid = null;
+        Check(collider);
+    }
+
+    public void NoteMoved(Collider collider)
+    {
+        if (collider.HasMoved) return;
+        collider.HasMoved = true;
+        moved.Add(collider);
+    }
+
+    void Settle()
+    {
+        foreach (var collider in moved)
+        {
+            collider.HasMoved = false;
+            if (!collider.IsInside) continue;
+            var grid = grids[collider.Node.Layer & Layers.Count - 1] ??= new();
+            if (collider.Grid == grid) grid.Move(collider.GridNumber);
+            else
+            {
+                collider.Grid?.Remove(collider.GridNumber);
+                collider.Grid = grid;
+                collider.GridNumber = grid.Add(collider);
+            }
+            Check(collider);
+        }
+        moved.Clear();
+    }
+
+    void FindNear(Rect area, Layers layers)
+    {
+        Settle();
+        near.Clear();
+        for (var layer = 0; layer < grids.Length; layer++)
+            if (layers.Has(layer)) grids[layer]?.Find(area, near);
+    }
+}
