@@ -1,1 +1,27 @@
-Console.WriteLine("hello");
+using System.Diagnostics;
+using System.Globalization;
+using Brambletown.ContentBuilder;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
+var folders = args.Where(arg => !arg.StartsWith('-')).ToList();
+if (folders.Count != 2 || args.Except(folders).Except(["--all", "--large"]).Any())
+{
+    Console.Error.WriteLine("content: error: say FROM and TO, the folder with the content and the one to build it in; --all builds also what hasn't changed, --large for large screens");
+    return 1;
+}
+
+// Templates are made of the engine's own nodes and components.
+using var engine = new Host();
+var watch = Stopwatch.StartNew();
+var progress = new ProgressLine();
+var errors = Builder.Build(
+    new(folders[0], folders[1])
+    {
+        All = args.Contains("--all"),
+        TexelsPerUnit = args.Contains("--large") ? 200 : 100,
+        Progress = progress.Show,
+    },
+    Builder.AllKinds);
+progress.End(watch.Elapsed);
+foreach (var error in errors) Console.Error.WriteLine($"content: error: {error}");
+return errors.Count == 0 ? 0 : 1;

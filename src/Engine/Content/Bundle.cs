@@ -34,8 +34,6 @@ public sealed class Bundle
 
     public void Close() => content = null;
 
-    internal static string FileOf(string name) => name + ".bundle";
-
     internal static BundleContent? FindOpen(string name) => Host.Current.Get<BundleShelf>().Find(name);
 }
 
@@ -62,6 +60,6 @@ sealed class BundleShelf
     static string PathOf(string? folder, string name)
     {
         if (folder == null || Path.IsPathRooted(name) || name.Split('/', '\\').Contains("..")) throw new FileNotFoundException(name);
-        return Path.Combine(folder, Bundle.FileOf(name));
+        return Path.Combine(folder, BundleWriter.FileOf(name));
     }
 }

@@ -8,12 +8,17 @@ namespace Brambletown.Engine;
 /// </summary>
 public sealed class BundleWriter(string name)
 {
+    const string Ending = ".bundle";
+
     readonly List<byte[]> blocks = [[]];
     readonly List<object> assets = [];
     readonly Dictionary<object, int> indices = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<object, string> keys = new(ReferenceEqualityComparer.Instance);
     readonly List<BundleWriter> others = [];
     readonly SortedSet<string> needs = new(StringComparer.Ordinal);
+
+    /// <summary>Another number than at the last build: all bundles have to be written again.</summary>
+    public static int Format => BundleFile.Format;
 
     public string Name { get; } = name.ToLowerInvariant();
 
@@ -48,12 +53,18 @@ public sealed class BundleWriter(string name)
         using var index = new MemoryStream();
         using (var to = new Utf8JsonWriter(index)) WriteIndex(to);
         blocks[0] = index.ToArray();
-        var path = Path.Combine(contentFolder, Bundle.FileOf(Name));
+        var path = Path.Combine(contentFolder, FileOf(Name));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         // A half-written file must never stand where the game looks.
         using (var file = File.Create(path + ".new")) BundleFile.Write(file, blocks);
         File.Move(path + ".new", path, overwrite: true);
     }
+
+    /// <summary>Where a bundle lies below the folder of all built content.</summary>
+    public static string FileOf(string bundle) => bundle + Ending;
+
+    /// <summary>The bundle in that file.</summary>
+    public static string NameOf(string file) => file[..^Ending.Length];
 
     internal int AddBlock(byte[] block)
     {

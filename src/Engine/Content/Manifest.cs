@@ -3,6 +3,10 @@ namespace Brambletown.Engine;
 /// <summary>Which bundles have to be open before things from another one can be loaded.</summary>
 public sealed class Manifest : Asset
 {
+    /// <summary>Where the builder puts the manifest of all content.</summary>
+    public const string BundleName = "streamingassets";
+    public const string AssetName = "manifest";
+
     /// <summary>A bundle with all that it needs, in the order in which they are opened.</summary>
     public sealed class Entry
     {

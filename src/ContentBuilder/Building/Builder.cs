@@ -1,0 +1,173 @@
+using System.Collections.Concurrent;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>What is built, and where to.</summary>
+public sealed record BuildOptions(string Source, string Target)
+{
+    /// <summary>Everything, even what hasn't changed.</summary>
+    public bool All { get; init; }
+
+    public int TexelsPerUnit { get; init; } = 100;
+
+    /// <summary>Called with the number of jobs done and of all that there are to do.</summary>
+    public Action<int, int>? Progress { get; init; }
+}
+
+/// <summary>Does the jobs whose files have changed, on all cores, and takes away what is no longer made.</summary>
+public sealed class Builder
+{
+    readonly BuildOptions options;
+    readonly ContentFiles files;
+    readonly Dictionary<string, JobRecord> before;
+    readonly ConcurrentDictionary<string, JobRecord> now = [];
+    readonly ConcurrentBag<string> errors = [];
+
+    Builder(BuildOptions options, string conditions)
+    {
+        this.options = options;
+        files = new(options.Source);
+        before = Records.Load(options.Target, conditions);
+    }
+
+    /// <summary>Every class of this program that is a kind of content.</summary>
+    public static IReadOnlyList<ContentKind> AllKinds => [.. typeof(Builder).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(ContentKind)) && !type.IsAbstract)
+        .Select(type => (ContentKind)Activator.CreateInstance(type)!)];
+
+    /// <summary>Gives all mistakes found, in a fixed order; with none, the content is fit for play.</summary>
+    public static IReadOnlyList<string> Build(BuildOptions options, IReadOnlyList<ContentKind> kinds)
+    {
+        Directory.CreateDirectory(options.Target);
+        // Two builds at once would write the same files: the second one waits, and then finds nothing to do.
+        using var turn = TakeTurn(Path.Combine(options.Target, "built.lock"));
+        var conditions = $"bundles {BundleWriter.Format}, texels {options.TexelsPerUnit}";
+        var builder = new Builder(options, options.All ? "" : conditions);
+        builder.Run(kinds);
+        Records.Save(options.Target, conditions, builder.now);
+        return [.. builder.errors.Distinct().Order(StringComparer.Ordinal)];
+    }
+
+    static FileStream TakeTurn(string path)
+    {
+        while (true)
+        {
+            try
+            {
+                return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(path))
+            {
+                Thread.Sleep(50);
+            }
+        }
+    }
+
+    void Run(IReadOnlyList<ContentKind> kinds)
+    {
+        var jobs = kinds.SelectMany(kind => kind.Plan(files).Select(job => (Job: job, kind.Version))).ToList();
+        var stale = jobs.AsParallel().Where(planned => !IsFresh(planned.Job, planned.Version)).ToList();
+        // The heaviest first, or one core would be left alone with it at the end.
+        stale.Sort((a, b) => Weight(b.Job).CompareTo(Weight(a.Job)));
+        var count = 0;
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), planned =>
+        {
+            Do(planned.Job, planned.Version);
+            options.Progress?.Invoke(Interlocked.Increment(ref count), stale.Count);
+        });
+        TellTwins();
+        var gone = RemoveLeftovers();
+        if (stale.Count > 0 || gone) SaveManifest();
+    }
+
+    long Weight(Job job) => job.Files.Sum(path => files.StampOf(path)?.Length ?? 0);
+
+    bool IsFresh(Job job, int version)
+    {
+        if (!before.TryGetValue(job.Name, out var record) || record.Version != version
+            || !job.Files.All(record.Files.ContainsKey)
+            || !record.Outputs.All(output => File.Exists(Path.Combine(options.Target, output.File))))
+            return false;
+        foreach (var (path, seen) in record.Files)
+        {
+            if (files.StampOf(path) == seen?.Stamp) continue;
+            var look = Seen.Look(files, path);
+            if (look?.Hash != seen?.Hash) return false;
+            record.Files[path] = look;
+        }
+        now[job.Name] = record;
+        return true;
+    }
+
+    void Do(Job job, int version)
+    {
+        var work = new Work(files, options);
+        foreach (var path in job.Files) work.Note(path);
+        try
+        {
+            job.Build(work);
+        }
+        catch (Exception failure) when (failure is FormatException or IOException or InvalidDataException)
+        {
+            work.Error(failure.Message);
+        }
+        catch (Exception failure)
+        {
+            // Not a mistake in the content, but in this program.
+            work.Error($"{job.Name}: {failure}");
+        }
+        foreach (var error in work.Errors) errors.Add(error);
+        now[job.Name] = new(work.Errors.IsEmpty ? version : JobRecord.Failed, new(work.Seen), [.. work.Outputs]);
+    }
+
+    void TellTwins()
+    {
+        var makers = new Dictionary<string, string>();
+        foreach (var (name, record) in now.OrderBy(job => job.Key, StringComparer.Ordinal))
+        {
+            foreach (var output in record.Outputs)
+            {
+                if (makers.TryAdd(output.File, name)) continue;
+                var other = makers[output.File];
+                errors.Add($"{name}: {output.File} is also made of {other}; give one of the two another name");
+                now[name] = record with { Version = JobRecord.Failed };
+                now[other] = now[other] with { Version = JobRecord.Failed };
+            }
+        }
+    }
+
+    bool RemoveLeftovers()
+    {
+        var made = now.Values.SelectMany(record => record.Outputs).Select(output => output.File).ToHashSet();
+        var leftovers = before.Values.SelectMany(record => record.Outputs).Where(output => !made.Contains(output.File)).ToList();
+        foreach (var output in leftovers) File.Delete(Path.Combine(options.Target, output.File));
+        return leftovers.Count > 0;
+    }
+
+    void SaveManifest()
+    {
+        var needs = now.Values.SelectMany(record => record.Outputs).Where(output => output.Needs.Length > 0)
+            .ToDictionary(output => BundleWriter.NameOf(output.File), output => output.Needs);
+        var manifest = new Manifest();
+        foreach (var name in needs.Keys.Order(StringComparer.Ordinal))
+        {
+            var all = new List<string>();
+            AddNeeds(name, all);
+            manifest.entries.Add(new() { bundle = name, needs = [.. all] });
+        }
+        var bundle = new BundleWriter(Manifest.BundleName);
+        bundle.Add(Manifest.AssetName, manifest);
+        bundle.Save(options.Target);
+
+        // What others need comes before them.
+        void AddNeeds(string name, List<string> to)
+        {
+            foreach (var need in needs.GetValueOrDefault(name, []))
+            {
+                if (to.Contains(need)) continue;
+                AddNeeds(need, to);
+                to.Add(need);
+            }
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.IO.Enumeration;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>What there is to build from. Paths are relative to the content folder, with slashes.</summary>
+public sealed class ContentFiles
+{
+    readonly SortedDictionary<string, FileStamp> stamps = new(StringComparer.Ordinal);
+
+    public ContentFiles(string folder)
+    {
+        Folder = folder;
+        var files = new FileSystemEnumerable<(string Path, FileStamp Stamp)>(folder,
+            (ref FileSystemEntry entry) => (entry.ToFullPath(), new(entry.Length, entry.LastWriteTimeUtc.Ticks)),
+            new() { RecurseSubdirectories = true })
+        {
+            ShouldIncludePredicate = (ref FileSystemEntry entry) => !entry.IsDirectory,
+        };
+        foreach (var (path, stamp) in files) stamps.Add(Path.GetRelativePath(folder, path).Replace('\\', '/'), stamp);
+    }
+
+    public string Folder { get; }
+
+    /// <summary>All files below a folder that end so, in a fixed order: "items", ".svg".</summary>
+    public IEnumerable<string> In(string folder, string ending) => stamps.Keys.Where(path =>
+        path.StartsWith(folder + "/", StringComparison.Ordinal) && path.EndsWith(ending, StringComparison.Ordinal));
+
+    public bool Has(string path) => stamps.ContainsKey(path);
+
+    /// <summary>None, if there is no such file.</summary>
+    internal FileStamp? StampOf(string path) => stamps.TryGetValue(path, out var stamp) ? stamp : null;
+}
+
+/// <summary>By these a file is known as unchanged without reading it.</summary>
+readonly record struct FileStamp(long Length, long Time);

@@ -1,0 +1,25 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// One kind of content: knows which files below the content folder are its own and what is made of them. A class
+/// derived from this one takes part by being there.
+/// </summary>
+public abstract class ContentKind
+{
+    /// <summary>
+    /// Raise it when the same files have to give something else than before: all of this kind is then built again. A
+    /// changed program alone makes nothing stale.
+    /// </summary>
+    public abstract int Version { get; }
+
+    /// <summary>What there is to do, judged by the names of the files alone: this runs at every build.</summary>
+    public abstract IEnumerable<Job> Plan(ContentFiles files);
+}
+
+/// <summary>
+/// Something that is built in one go, and again when one of its files has changed. Jobs run side by side, so they share
+/// nothing.
+/// </summary>
+/// <param name="Name">Unique, for messages and for remembering what was built.</param>
+/// <param name="Files">Files that it is made of. Others that it reads on the way are noted by themselves.</param>
+public sealed record Job(string Name, IReadOnlyList<string> Files, Action<Work> Build);

@@ -1,0 +1,25 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>"content: 12 of 340", written over itself on a terminal, and only the sum elsewhere.</summary>
+sealed class ProgressLine
+{
+    readonly Lock turn = new();
+    int shown;
+
+    public void Show(int done, int all)
+    {
+        lock (turn)
+        {
+            if (done <= shown) return;
+            shown = done;
+            if (!Console.IsOutputRedirected) Console.Write($"\rcontent: {done} of {all}");
+        }
+    }
+
+    public void End(TimeSpan time)
+    {
+        if (shown == 0) return;
+        if (!Console.IsOutputRedirected) Console.Write('\r');
+        Console.WriteLine($"content: built {shown} parts in {time.TotalSeconds:0.0} s");
+    }
+}
