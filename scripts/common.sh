@@ -1,0 +1,44 @@
+# For the commands in the folder above: what a fresh machine lacks, and building only when something has changed.
+
+complain() { echo "$*" >&2; exit 1; }
+
+has() {
+    case $1 in
+        libgl1) has_library libGL.so.1 ;;
+        libegl1) has_library libEGL.so.1 ;;
+        xvfb) command -v Xvfb >/dev/null ;;
+    esac
+}
+
+has_library() { [ "$(uname)" != Linux ] || /sbin/ldconfig -p | grep -q "$1"; }
+
+# need PACKAGE...: names as in Debian, which has them installed; elsewhere they are only told.
+need() {
+    command -v dotnet >/dev/null || complain "Missing: the .NET SDK 10."
+    local missing=() as=()
+    for package; do has "$package" || missing+=("$package"); done
+    [ ${#missing[@]} -gt 0 ] || return 0
+    [ "$(id -u)" = 0 ] || as=(sudo -n)
+    if ! command -v apt-get >/dev/null || ! "${as[@]}" true 2>/dev/null; then
+        complain "Missing: ${missing[*]} (by their names in Debian)."
+    fi
+    echo "Installing ${missing[*]}"
+    local log; log=$(mktemp)
+    {
+        "${as[@]}" timeout 300 apt-get update -q &&
+        "${as[@]}" env DEBIAN_FRONTEND=noninteractive timeout 900 apt-get install -q -y --no-install-recommends "${missing[@]}"
+    } </dev/null >"$log" 2>&1 || { tail -n 5 "$log" >&2; complain "Missing: ${missing[*]}, and installing failed."; }
+}
+
+# build PROJECT: a Release build, when a source is newer than the last one.
+build() {
+    local stamp="build/$(basename "$1").built"
+    if [ -e "$stamp" ] && [ -z "$(sources -newer "$stamp" -print -quit)" ]; then return 0; fi
+    echo "Building"
+    local begun; begun=$(mktemp)
+    dotnet build "$1" -c Release -v q -nologo -clp:ErrorsOnly </dev/null || complain "The build fails."
+    mkdir -p build && mv "$begun" "$stamp"
+}
+
+# Folders count too: their time changes when a file goes.
+sources() { find src tests/Playtests content *.props global.json \( -name bin -o -name obj \) -prune -o "$@" 2>/dev/null; }
