@@ -3,6 +3,8 @@ using System.Globalization;
 using Brambletown.ContentBuilder;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
+if (args is ["draw", .. var drawings]) return DrawCommand.Run(drawings);
+
 var folders = args.Where(arg => !arg.StartsWith('-')).ToList();
 if (folders.Count != 2 || args.Except(folders).Except(["--all", "--large"]).Any())
 {

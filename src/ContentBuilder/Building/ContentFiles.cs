@@ -22,8 +22,10 @@ public sealed class ContentFiles
     public string Folder { get; }
 
     /// <summary>All files below a folder that end so, in a fixed order: "items", ".svg".</summary>
-    public IEnumerable<string> In(string folder, string ending) => stamps.Keys.Where(path =>
-        path.StartsWith(folder + "/", StringComparison.Ordinal) && path.EndsWith(ending, StringComparison.Ordinal));
+    public IEnumerable<string> In(string folder, string ending) =>
+        All(ending).Where(path => path.StartsWith(folder + "/", StringComparison.Ordinal));
+
+    public IEnumerable<string> All(string ending) => stamps.Keys.Where(path => path.EndsWith(ending, StringComparison.Ordinal));
 
     public bool Has(string path) => stamps.ContainsKey(path);
 

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Brambletown.Engine;
 
 /// <summary>What a running engine is given; a test leaves all of it out.</summary>
@@ -65,9 +63,7 @@ public sealed partial class Host : IDisposable
     public T Get<T>() where T : class
     {
         if (shared.TryGetValue(typeof(T), out var known)) return (T)known;
-        // A failing constructor is reported as it is, not wrapped up.
-        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DoNotWrapExceptions;
-        var made = (T)Activator.CreateInstance(typeof(T), any, binder: null, args: null, culture: null)!;
+        var made = (T)Activator.CreateInstance(typeof(T), nonPublic: true)!;
         // A constructor may have asked for its own class on the way: the first instance counts.
         return shared.TryAdd(typeof(T), made) ? made : (T)shared[typeof(T)];
     }

@@ -1,0 +1,47 @@
+using System.Xml.Linq;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// A drawing taken apart: every group with a <c>data-name</c> is a figure, which becomes a node. What is drawn between
+/// two figures is painted in one go and becomes a sprite.
+/// </summary>
+sealed class Figure(string name, XElement source)
+{
+    public string Name { get; } = name;
+
+    /// <summary>Where its settings stand, and what an error points at.</summary>
+    public XElement Source { get; } = source;
+
+    /// <summary>From this figure's coordinates to those of the figure around it, in pixels, y down.</summary>
+    public Placement Place { get; init; } = Placement.Here;
+
+    /// <summary>Paintings and figures, far ones first.</summary>
+    public List<object> Parts { get; } = [];
+
+    public List<Guide> Guides { get; } = [];
+
+    /// <summary>The pictures of a flip-book or of a set to choose from; they share their bounds.</summary>
+    public List<Painting> Frames { get; } = [];
+
+    public IEnumerable<Figure> Figures => Parts.OfType<Figure>();
+
+    public string? this[string setting] => Source.Attribute("data-" + setting)?.Value;
+}
+
+/// <summary>Shapes that are painted together, in the coordinates of their figure.</summary>
+sealed class Painting(string name)
+{
+    /// <summary>What the sprite is called.</summary>
+    public string Name { get; set; } = name;
+
+    public List<XElement> Shapes { get; } = [];
+
+    /// <summary>The edges that keep their size when the picture is stretched, in pixels.</summary>
+    public float Border { get; init; }
+}
+
+enum GuideKind { Box, Circle, Polygon }
+
+/// <summary>A shape that is not drawn but felt: a collider of its figure, in pixels, y down.</summary>
+sealed record Guide(GuideKind Kind, bool IsTrigger, Vector2 Center, Vector2 Size, IReadOnlyList<Vector2> Points);

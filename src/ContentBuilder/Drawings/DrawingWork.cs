@@ -1,0 +1,78 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// Some drawings on their way into bundles: read and painted side by side, then laid on shared pages, then made into
+/// templates.
+/// </summary>
+sealed class DrawingWork
+{
+    readonly Work work;
+    readonly DrawingLibrary library;
+    readonly SpriteSheet sheet = new();
+    readonly List<(string Path, Figure Figure)> drawings;
+
+    /// <param name="shape">Changes a drawing before it is painted, as its kind wants it.</param>
+    public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null)
+    {
+        this.work = work;
+        library = new(FilesByName(files), work.PathOf);
+        drawings = [.. paths.AsParallel().AsOrdered().Select(path => (path, Read(path))).Where(d => d.Item2 != null)
+            .Select(d => (d.path, shape?.Invoke(d.Item2!) ?? d.Item2!))];
+        Paint();
+    }
+
+    public IEnumerable<Sprite> Sprites => sheet.All;
+
+    /// <summary>A template for each drawing, by the file that it was drawn in.</summary>
+    public IEnumerable<(string Path, Node Template)> Templates(string sheetName)
+    {
+        sheet.Lay(sheetName);
+        return drawings.Select(d => (d.Path, new TemplateMaker(sheet, Teller(d.Path)).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
+    }
+
+    /// <summary>File names are unique over all folders, so a name says which drawing is meant.</summary>
+    static Dictionary<string, string> FilesByName(ContentFiles files)
+    {
+        var byName = new Dictionary<string, string>();
+        foreach (var path in files.All(".svg")) byName.TryAdd(Path.GetFileNameWithoutExtension(path), path);
+        return byName;
+    }
+
+    Figure? Read(string path)
+    {
+        try
+        {
+            return new DrawingReader(library, Path.GetFileNameWithoutExtension(path), Teller(path)).Read();
+        }
+        catch (XmlException wrong)
+        {
+            work.Error($"{path}: {wrong.Message}");
+            return null;
+        }
+    }
+
+    void Paint()
+    {
+        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit);
+        var together = drawings.SelectMany(d => Paintings(d.Figure)).ToList();
+        var painted = together.AsParallel().AsOrdered().Select(painter.PaintTogether).ToList();
+        foreach (var (paintings, pictures) in together.Zip(painted))
+            foreach (var (painting, picture) in paintings.Zip(pictures)) sheet.Add(painting, picture);
+    }
+
+    /// <summary>Each picture by itself, the frames of a flip-book together.</summary>
+    static IEnumerable<IReadOnlyList<Painting>> Paintings(Figure figure)
+    {
+        if (figure.Frames.Count > 0) yield return figure.Frames;
+        foreach (var part in figure.Parts)
+        {
+            if (part is Painting painting) yield return [painting];
+            else foreach (var below in Paintings((Figure)part)) yield return below;
+        }
+    }
+
+    Action<XElement, string> Teller(string path) => (element, message) => work.Error($"{path}:{element.Line()}: {message}");
+}

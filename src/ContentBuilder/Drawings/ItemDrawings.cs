@@ -1,0 +1,62 @@
+using System.Xml.Linq;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// The things of the game: <c>items/FOLDER/NAME.svg</c> becomes the template "prefabs/model/NAME". The sprites of a
+/// folder share their pages, in "assets/sprite/FOLDER".
+/// </summary>
+sealed class ItemDrawings : ContentKind
+{
+    const string Model = "Model";
+
+    public override int Version => 1;
+
+    public override IEnumerable<Job> Plan(ContentFiles files) =>
+        files.In("items", ".svg").GroupBy(path => Path.GetDirectoryName(path)!.Replace('\\', '/')).Select(folder =>
+        {
+            var paths = folder.ToList();
+            return new Job(folder.Key, paths, work => Build(work, files, Path.GetFileName(folder.Key), paths));
+        });
+
+    static void Build(Work work, ContentFiles files, string folder, List<string> paths)
+    {
+        var drawings = new DrawingWork(work, files, paths, WithModel);
+        var sprites = new BundleWriter("assets/sprite/" + folder);
+        var templates = drawings.Templates(sprites.Name).ToList();
+        foreach (var sprite in drawings.Sprites) sprites.Add(sprite);
+        work.Save(sprites);
+        foreach (var (path, template) in templates)
+        {
+            var bundle = new BundleWriter("prefabs/model/" + template.Name);
+            bundle.Uses(sprites);
+            MakeTouchable(template);
+            bundle.Add(template.Name + ".prefab", template);
+            work.Save(bundle);
+        }
+    }
+
+    /// <summary>A thing is held, turned and measured by its model. A drawing that doesn't name one is all model.</summary>
+    static Figure WithModel(Figure drawing)
+    {
+        if (drawing.Figures.Any(f => f.Name == Model)) return drawing;
+        var model = new Figure(Model, new XElement(Svg.Space + "g", new XAttribute("data-layer", "ITEM")));
+        model.Parts.AddRange(drawing.Parts);
+        model.Guides.AddRange(drawing.Guides);
+        model.Frames.AddRange(drawing.Frames);
+        var root = new Figure(drawing.Name, drawing.Source);
+        root.Parts.Add(model);
+        return root;
+    }
+
+    /// <summary>Without a guide of its own a thing is felt where it is seen.</summary>
+    static void MakeTouchable(Node template)
+    {
+        if (template.Find(Model) is not { } model || model.GetComponent<Collider>() != null) return;
+        var seen = model.Children.Where(c => c.Name == "Over").Prepend(model)
+            .Select(n => n.GetComponent<SpriteRenderer>()?.Sprite?.Bounds).OfType<Rect>().ToList();
+        if (seen.Count == 0) return;
+        var all = seen.Aggregate((a, b) => new(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max)));
+        model.AddComponent<BoxCollider>(box => (box.Offset, box.Size) = (all.Center, all.Size));
+    }
+}

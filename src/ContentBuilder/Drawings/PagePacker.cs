@@ -1,0 +1,90 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// Lays pictures onto pages as large as a graphics card surely takes: tallest first, in rows that hug what lies below
+/// them. Between two there is room, so that none shows its neighbour's edge when drawn smaller.
+/// </summary>
+static class PagePacker
+{
+    public const int LargestPage = 2048;
+    public const int LargestPicture = 4096;
+    const int Gap = 4;
+
+    public readonly record struct Spot(int Page, int X, int Y);
+
+    /// <summary>A spot for each size, and the sizes of the pages. What is larger than a page gets one to itself.</summary>
+    public static (Spot[] Spots, List<(int Width, int Height)> Pages) Pack(IReadOnlyList<(int Width, int Height)> sizes)
+    {
+        var spots = new Spot[sizes.Count];
+        var pages = new List<(int, int)>();
+        var open = new List<Skyline>();
+        foreach (var i in Enumerable.Range(0, sizes.Count).OrderByDescending(i => sizes[i].Height).ThenByDescending(i => sizes[i].Width).ThenBy(i => i))
+        {
+            var (width, height) = (sizes[i].Width + Gap, sizes[i].Height + Gap);
+            if (width > LargestPage || height > LargestPage)
+            {
+                spots[i] = new(pages.Count, 0, 0);
+                pages.Add((sizes[i].Width, sizes[i].Height));
+                continue;
+            }
+            var at = (X: 0, Y: 0);
+            if (open.Find(p => p.Place(width, height, out at)) is not { } page)
+            {
+                page = new(pages.Count);
+                page.Place(width, height, out at);
+                open.Add(page);
+                pages.Add(default);
+            }
+            spots[i] = new(page.Index, at.X + Gap / 2, at.Y + Gap / 2);
+        }
+        foreach (var page in open) pages[page.Index] = (RoundUp(page.Right), RoundUp(page.Bottom));
+        return (spots, pages);
+    }
+
+    static int RoundUp(int size) => (size + 63) / 64 * 64;
+
+    /// <summary>The upper edge of what is laid so far, as steps from left to right.</summary>
+    sealed class Skyline(int index)
+    {
+        readonly List<(int X, int Y, int Width)> steps = [(0, 0, LargestPage)];
+
+        public int Index => index;
+        public int Right { get; private set; }
+        public int Bottom { get; private set; }
+
+        public bool Place(int width, int height, out (int X, int Y) at)
+        {
+            at = default;
+            var best = -1;
+            var lowest = int.MaxValue;
+            for (var i = 0; i < steps.Count; i++)
+            {
+                if (steps[i].X + width > LargestPage) break;
+                var y = TopOver(i, width);
+                if (y + height <= LargestPage && y < lowest) (best, lowest) = (i, y);
+            }
+            if (best < 0) return false;
+            at = (steps[best].X, lowest);
+            Cover(best, width, lowest + height);
+            Right = Math.Max(Right, at.X + width);
+            Bottom = Math.Max(Bottom, lowest + height);
+            return true;
+        }
+
+        int TopOver(int from, int width)
+        {
+            var top = 0;
+            for (var i = from; width > 0; width -= steps[i++].Width) top = Math.Max(top, steps[i].Y);
+            return top;
+        }
+
+        void Cover(int from, int width, int y)
+        {
+            var x = steps[from].X;
+            var end = x + width;
+            while (from < steps.Count && steps[from].X + steps[from].Width <= end) steps.RemoveAt(from);
+            if (from < steps.Count && steps[from].X < end) steps[from] = (end, steps[from].Y, steps[from].X + steps[from].Width - end);
+            steps.Insert(from, (x, y, width));
+        }
+    }
+}

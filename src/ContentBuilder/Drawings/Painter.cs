@@ -1,0 +1,143 @@
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>What a painting looks like: pixels, trimmed, and where its top left corner lies in the figure.</summary>
+sealed record Painted(int Width, int Height, byte[] Pixels, Vector2 TopLeft, float Density)
+{
+    public bool IsEmpty => Width == 0 || Height == 0;
+}
+
+/// <summary>Draws paintings as they will be seen: premultiplied pixels, empty edges cut off.</summary>
+sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
+{
+    /// <summary>In a drawing, so many pixels are a unit of the world.</summary>
+    public const int PixelsPerUnit = 100;
+
+    // Drawings lie anywhere around their origin; this is the furthest that one may reach.
+    const int Reach = 8192;
+    const int Coarse = 16;
+
+    /// <summary>A flip-book's pictures share their bounds, so that they don't jump.</summary>
+    public List<Painted> PaintTogether(IReadOnlyList<Painting> paintings)
+    {
+        using var pictures = new Pictures(paintings.Select(Picture));
+        var bounds = pictures.Select(Bounds).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (a, b) => a.IsEmpty ? b : SKRectI.Union(a, b));
+        var painted = pictures.Select(p => Paint(p, bounds)).ToList();
+        var trimmed = painted.Select(Inked).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (a, b) => a.IsEmpty ? b : SKRectI.Union(a, b));
+        return [.. painted.Select(p => Cut(p, trimmed))];
+    }
+
+    public Painted Paint(Painting painting) => PaintTogether([painting])[0];
+
+    SKPicture Picture(Painting painting)
+    {
+        var document = new XElement(Svg.Space + "svg",
+            new XAttribute("width", 2 * Reach), new XAttribute("height", 2 * Reach),
+            new XAttribute("viewBox", $"{-Reach} {-Reach} {2 * Reach} {2 * Reach}"));
+        var shared = new XElement(Svg.Space + "defs");
+        var known = new Dictionary<string, string>();
+        document.Add(shared);
+        foreach (var shape in painting.Shapes)
+        {
+            var own = new XElement(shape);
+            DrawingLibrary.Rename(own, Include);
+            document.Add(own);
+        }
+        using var svg = new SKSvg();
+        // The picture outlives the reader that made it.
+        using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(document.ToString(SaveOptions.DisableFormatting)));
+        svg.Load(stream);
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(SKRect.Create(2 * Reach, 2 * Reach)).DrawPicture(svg.Picture);
+        return recorder.EndRecording();
+
+        string Include(string reference)
+        {
+            if (known.TryGetValue(reference, out var id)) return id;
+            known[reference] = id = "r" + known.Count;
+            if (library.Find(reference) is not { } target) return id;
+            var copy = DrawingLibrary.Detach(target, DrawingLibrary.NameOf(reference));
+            if (copy.Name.LocalName == "svg") copy = copy.Shell().With(copy.Elements());
+            copy.Attributes().Where(a => a.Name.LocalName.StartsWith("data-")).Remove();
+            copy.SetAttributeValue("id", id);
+            foreach (var inner in copy.Descendants()) inner.SetAttributeValue("id", null);
+            DrawingLibrary.Rename(copy, Include);
+            shared.Add(copy);
+            return id;
+        }
+    }
+
+    /// <summary>Where there is anything at all, found on a small picture, with a margin for what that one may miss.</summary>
+    SKRectI Bounds(SKPicture picture)
+    {
+        var size = 2 * Reach / Coarse;
+        var small = Draw(picture, new SKRectI(0, 0, size, size), 1f / Coarse);
+        var ink = Inked(small);
+        if (ink.IsEmpty) return ink;
+        ink.Inflate(1, 1);
+        var scale = Coarse * pixelsPerPixel;
+        return new((int)MathF.Floor(ink.Left * scale), (int)MathF.Floor(ink.Top * scale), (int)MathF.Ceiling(ink.Right * scale), (int)MathF.Ceiling(ink.Bottom * scale));
+    }
+
+    Painted Paint(SKPicture picture, SKRectI bounds) => Draw(picture, bounds, pixelsPerPixel);
+
+    static Painted Draw(SKPicture picture, SKRectI bounds, float scale)
+    {
+        var pixels = new byte[bounds.Width * bounds.Height * 4];
+        if (pixels.Length > 0)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            surface.Canvas.Clear(SKColors.Transparent);
+            surface.Canvas.Translate(-bounds.Left, -bounds.Top);
+            surface.Canvas.Scale(scale);
+            surface.Canvas.DrawPicture(picture);
+            using var pixmap = surface.PeekPixels();
+            pixmap.GetPixelSpan().CopyTo(pixels);
+        }
+        return new(bounds.Width, bounds.Height, pixels, new(bounds.Left / scale - Reach, bounds.Top / scale - Reach), scale);
+    }
+
+    static SKRectI Inked(Painted picture)
+    {
+        int left = picture.Width, top = picture.Height, right = 0, bottom = 0;
+        for (var y = 0; y < picture.Height; y++)
+        {
+            var row = picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4);
+            var first = FirstInk(row);
+            if (first < 0) continue;
+            (left, right) = (Math.Min(left, first), Math.Max(right, LastInk(row) + 1));
+            (top, bottom) = (Math.Min(top, y), y + 1);
+        }
+        return right == 0 ? SKRectI.Empty : new(left, top, right, bottom);
+    }
+
+    static int FirstInk(ReadOnlySpan<byte> row)
+    {
+        for (var x = 3; x < row.Length; x += 4)
+            if (row[x] != 0) return x / 4;
+        return -1;
+    }
+
+    static int LastInk(ReadOnlySpan<byte> row)
+    {
+        for (var x = row.Length - 1; x >= 0; x -= 4)
+            if (row[x] != 0) return x / 4;
+        return -1;
+    }
+
+    static Painted Cut(Painted from, SKRectI to)
+    {
+        var pixels = new byte[to.Width * to.Height * 4];
+        for (var y = 0; y < to.Height; y++)
+            from.Pixels.AsSpan(((y + to.Top) * from.Width + to.Left) * 4, to.Width * 4).CopyTo(pixels.AsSpan(y * to.Width * 4));
+        return new(to.Width, to.Height, pixels, from.TopLeft + new Vector2(to.Left, to.Top) / from.Density, from.Density);
+    }
+
+    sealed class Pictures(IEnumerable<SKPicture> pictures) : List<SKPicture>(pictures), IDisposable
+    {
+        public void Dispose() => ForEach(p => p.Dispose());
+    }
+}

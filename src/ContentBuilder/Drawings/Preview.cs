@@ -1,0 +1,97 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// A drawing as the game will show it, as a picture: <c>./draw FILE.svg</c>. With guides, its nodes, colliders and
+/// points lie over it.
+/// </summary>
+sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
+{
+    const int Margin = 20;
+    const int LargestSide = 8192;
+
+    readonly Painter painter = new(library, scale);
+    readonly List<(Painted Picture, Matrix3x2 Place)> pictures = [];
+    readonly List<(Figure Figure, Matrix3x2 Place)> figures = [];
+
+    /// <summary>A PNG, or none when there is nothing to see.</summary>
+    public byte[]? Draw(Figure drawing)
+    {
+        Collect(drawing, Matrix3x2.Identity);
+        var corners = pictures.SelectMany(p => Corners(p.Picture).Select(c => Vector2.Transform(c, p.Place))).ToList();
+        if (corners.Count == 0) return null;
+        var min = new Vector2(corners.Min(c => c.X), corners.Min(c => c.Y)) - new Vector2(Margin / scale);
+        var size = (new Vector2(corners.Max(c => c.X), corners.Max(c => c.Y)) + new Vector2(Margin / scale) - min) * scale;
+        var shrink = MathF.Min(1, LargestSide / MathF.Max(size.X, size.Y));
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.X * shrink), (int)MathF.Ceiling(size.Y * shrink)));
+        var canvas = surface.Canvas;
+        canvas.Clear(new SKColor(0xFFFFF7EC));
+        canvas.Scale(scale * shrink);
+        canvas.Translate(-min.X, -min.Y);
+        foreach (var (picture, place) in pictures) Draw(canvas, picture, place);
+        if (withGuides)
+            foreach (var (figure, place) in figures) DrawGuides(canvas, figure, place);
+        using var image = surface.Snapshot();
+        return image.Encode(SKEncodedImageFormat.Png, 90).ToArray();
+    }
+
+    void Collect(Figure figure, Matrix3x2 place)
+    {
+        if (figure["hidden"] != null) return;
+        figures.Add((figure, place));
+        if (figure.Frames.Count > 0) Add(painter.PaintTogether(figure.Frames)[0]);
+        foreach (var part in figure.Parts)
+        {
+            if (part is Painting painting) Add(painter.Paint(painting));
+            else Collect((Figure)part, ((Figure)part).Place.ToMatrix() * place);
+        }
+
+        void Add(Painted picture)
+        {
+            if (!picture.IsEmpty) pictures.Add((picture, place));
+        }
+    }
+
+    static void Draw(SKCanvas canvas, Painted picture, Matrix3x2 place)
+    {
+        canvas.Save();
+        canvas.Concat(new SKMatrix(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1));
+        canvas.Translate(picture.TopLeft.X, picture.TopLeft.Y);
+        canvas.Scale(1 / picture.Density);
+        using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        canvas.Restore();
+    }
+
+    void DrawGuides(SKCanvas canvas, Figure figure, Matrix3x2 place)
+    {
+        using var line = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 / scale, IsAntialias = true, Color = new SKColor(0xFFE0218A) };
+        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF2F3644) };
+        using var font = new SKFont { Size = 13 / scale };
+        var origin = place.Translation;
+        canvas.DrawLine(origin.X - 6 / scale, origin.Y, origin.X + 6 / scale, origin.Y, line);
+        canvas.DrawLine(origin.X, origin.Y - 6 / scale, origin.X, origin.Y + 6 / scale, line);
+        canvas.DrawText(figure.Name, origin.X + 5 / scale, origin.Y - 5 / scale, SKTextAlign.Left, font, ink);
+        foreach (var guide in figure.Guides)
+        {
+            line.Color = guide.IsTrigger ? new SKColor(0xFF6A8DE8) : new SKColor(0xFF48A552);
+            var points = Outline(guide).Select(p => Vector2.Transform(p, place)).Select(p => new SKPoint(p.X, p.Y)).ToArray();
+            canvas.DrawPoints(SKPointMode.Polygon, [.. points, points[0]], line);
+        }
+    }
+
+    static IEnumerable<Vector2> Outline(Guide guide) => guide.Kind switch
+    {
+        GuideKind.Polygon => guide.Points,
+        GuideKind.Circle => Enumerable.Range(0, 32).Select(i => guide.Center + guide.Size / 2 * new Vector2(MathF.Cos(i * MathF.Tau / 32), MathF.Sin(i * MathF.Tau / 32))),
+        _ => new[] { new Vector2(-1, -1), new(1, -1), new(1, 1), new(-1, 1) }.Select(c => guide.Center + guide.Size / 2 * c),
+    };
+
+    static IEnumerable<Vector2> Corners(Painted picture)
+    {
+        var size = new Vector2(picture.Width, picture.Height) / picture.Density;
+        return [picture.TopLeft, picture.TopLeft + size with { Y = 0 }, picture.TopLeft + size, picture.TopLeft + size with { X = 0 }];
+    }
+}

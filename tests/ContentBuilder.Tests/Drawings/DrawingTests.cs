@@ -1,0 +1,144 @@
+using Brambletown.Game;
+
+namespace Brambletown.ContentBuilder.Tests;
+
+/// <summary>Draws a thing, builds it, and asks the template that the game would load.</summary>
+public sealed class DrawingTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("drawings").FullName;
+    TestStage? stage;
+
+    public void Dispose()
+    {
+        stage?.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    void Draw(string path, string shapes, string root = "")
+    {
+        path = Path.Combine(folder, "from", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 9 9\" {root}>\n{shapes}\n</svg>");
+    }
+
+    string[] Build() => [.. Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")), [new ItemDrawings(), new PlaceDrawings()])];
+
+    Node Load(string bundle, string name)
+    {
+        Assert.Empty(Build());
+        stage = new(new() { ContentFolder = Path.Combine(folder, "to") });
+        if (bundle.Contains("model")) Open("assets/sprite/toys");
+        var asset = Open(bundle).Load(name);
+        while (!asset.IsDone) stage.Run(frames: 1);
+        return (Node)asset.Result!;
+    }
+
+    Bundle Open(string name)
+    {
+        var request = Bundle.Open(name);
+        while (!request.IsDone) stage!.Run(frames: 1);
+        return request.Result!;
+    }
+
+    [Fact]
+    public void Named_groups_become_nodes_that_lie_as_they_are_drawn()
+    {
+        Draw("shared/shapes.svg", """<defs><g id="box"><rect width="10" height="10"/></g></defs>""");
+        Draw("items/toys/kettle.svg", """
+            <ellipse data-name="Shadow" rx="30" ry="5"/>
+            <rect x="-20" y="-60" width="40" height="60" fill="red"/>
+            <g transform="translate(0 -60)" fill="blue">
+              <g data-name="Lid" transform="rotate(-30) scale(-1 1)" data-hidden="">
+                <use href="shapes.svg#box" x="5"/>
+                <g data-name="Knob" data-origin="0 -20" data-layer="ITEM_CHECK_AREA"><circle cy="-20" r="4"/></g>
+              </g>
+            </g>
+            <rect x="-5" y="-30" width="10" height="10" fill="white"/>
+            """);
+        var model = Load("prefabs/model/kettle", "kettle").Find("Model")!;
+        Assert.Equal(LayerConst.ITEM, model.Layer);
+        Assert.Equal(new Vector2(0.4f, 0.6f), model.GetComponent<SpriteRenderer>()!.Sprite!.Size);
+        Assert.Equal(new Rect(new(-0.2f, 0), new(0.2f, 0.6f)), model.GetComponent<SpriteRenderer>()!.Sprite!.Bounds);
+
+        var lid = model.Find("Lid")!;
+        Assert.False(lid.Active);
+        Assert.Equal((0.6f, 30, -1), (lid.LocalPosition.Y, lid.LocalRotation, lid.LocalScale.X));
+        Assert.Equal(0.05f, lid.GetComponent<SpriteRenderer>()!.Sprite!.Bounds.Min.X, 4);
+        var knob = lid.Find("Knob")!;
+        Assert.Equal((0.2f, 15), (knob.LocalPosition.Y, knob.Layer));
+        Assert.Equal(0, knob.GetComponent<SpriteRenderer>()!.Sprite!.Bounds.Center.Y, 4);
+
+        Assert.Equal(0, model.Depth);
+        Assert.Equal([0.00001, 0, -0.00001, -0.00002, -0.00003],
+            new[] { model.Find("Shadow")!, model, lid, knob, model.Find("Over")! }.Select(n => Math.Round(n.Depth, 7)));
+    }
+
+    [Fact]
+    public void Guides_become_colliders_and_points_and_a_thing_without_them_is_felt_where_it_is_seen()
+    {
+        Draw("items/toys/shelf.svg", """
+            <rect width="100" height="50"/>
+            <rect data-guide="" x="10" y="-20" width="60" height="40"/>
+            <circle data-guide="trigger" cx="50" cy="-100" r="20"/>
+            <rect data-name="Platform" data-guide="trigger" data-layer="10" x="0" y="-10" width="100" height="10"/>
+            <circle data-name="SitPoint" data-guide="point" cx="30" cy="-40" r="3"/>
+            """);
+        Draw("items/toys/ball.svg", """<circle cy="-30" r="30"/>""");
+        var shelf = Load("prefabs/model/shelf", "shelf").Find("Model")!;
+        var box = shelf.GetComponent<BoxCollider>()!;
+        Assert.Equal((new Vector2(0.4f, 0), new Vector2(0.6f, 0.4f), false), (box.Offset, box.Size, box.IsTrigger));
+        Assert.Equal(0.2f, shelf.GetComponent<CircleCollider>()!.Radius);
+        var platform = shelf.Find("Platform")!;
+        Assert.Equal((new Vector2(0.5f, 0.05f), 10), (platform.LocalPosition.XY, platform.Layer));
+        Assert.Equal(new Vector2(1, 0.1f), platform.GetComponent<BoxCollider>()!.Size);
+        Assert.Empty(shelf.Find("SitPoint")!.Components);
+        var ball = Load("prefabs/model/ball", "ball").Find("Model")!.GetComponent<BoxCollider>()!;
+        Assert.Equal((new Vector2(0, 0.3f), new Vector2(0.6f, 0.6f)), (ball.Offset, ball.Size));
+    }
+
+    [Fact]
+    public void Frames_share_their_bounds_and_reach_whoever_shows_them()
+    {
+        Draw("items/toys/lamp.svg", """
+            <g data-name="Blink" data-add='FrameAnimation {"interval": 0.5, "isPlaying": true}'>
+              <g data-frame="off"><rect width="10" height="10"/></g>
+              <g data-frame="on"><rect width="10" height="30"/></g>
+            </g>
+            """);
+        var blink = Load("prefabs/model/lamp", "lamp").FindInTree("Blink")!;
+        var book = blink.GetComponent<FrameAnimation>()!;
+        Assert.Equal((0.5f, true), (book.interval, book.isPlaying));
+        Assert.Equal(["off", "on"], book.assets!.sprites.Select(s => s!.Name));
+        Assert.Single(book.assets.sprites.Select(s => s!.Bounds).Distinct());
+        Assert.Same(book.assets.sprites[0], blink.GetComponent<SpriteRenderer>()!.Sprite);
+    }
+
+    [Fact]
+    public void A_place_names_the_items_that_stand_in_it()
+    {
+        Draw("places/map7.svg", """
+            <g data-name="SceneLayer"><g data-name="Item">
+              <g data-item="shelf" transform="translate(300 900)"><g data-item="ball,front,2" transform="translate(10 -50)"/></g>
+            </g></g>
+            """, "data-origin=\"0 1024\"");
+        var items = Load("prefabs/map/map7", "Map7").Find("SceneLayer/Item")!;
+        var ball = items.Find("shelf/ball,front,2")!.Position;
+        Assert.Equal((3.1f, 1.74f), (ball.X, MathF.Round(ball.Y, 4)));
+    }
+
+    [Fact]
+    public void Mistakes_are_told_with_their_line_all_in_one_run()
+    {
+        Draw("items/toys/a.svg", """
+            <use href="#nowhere"/>
+            <g data-name="Slanted" transform="skewX(20)"><rect width="9" height="9"/></g>
+            <g data-name="Odd" data-layer="CELLAR" data-add='Unheard {"x":1} FrameAnimation {"speed":2}'><rect width="9" height="9"/></g>
+            """);
+        Draw("items/toys/b.svg", "<rect");
+        var errors = Build();
+        Assert.Equal(6, errors.Length);
+        Assert.Contains("items/toys/a.svg:2: '#nowhere' is used but drawn nowhere", errors);
+        Assert.Contains(errors, e => e.StartsWith("items/toys/a.svg:4: there is no layer 'CELLAR'"));
+        Assert.Contains(errors, e => e.StartsWith("items/toys/b.svg: "));
+    }
+}
