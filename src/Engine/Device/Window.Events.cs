@@ -1,5 +1,4 @@
 using SDL;
-using static SDL.SDL3;
 
 namespace Brambletown.Engine;
 
@@ -12,7 +11,7 @@ public sealed unsafe partial class Window
         {
             case SDL_EventType.SDL_EVENT_QUIT:
             case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                isClosing = true;
+                host.HasQuit = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 Minimise(true);
@@ -20,6 +19,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 Minimise(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                MeasureView();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 host.Callbacks.AppFocus(true);
@@ -29,7 +31,7 @@ public sealed unsafe partial class Window
                 host.Callbacks.AppFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat:
-                SDL_SetWindowFullscreen(window, !IsFullScreen);
+                FillScreen(!IsFullScreen);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == (byte)SDLButton.SDL_BUTTON_LEFT:
                 host.Touches.Press(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
@@ -62,26 +64,7 @@ public sealed unsafe partial class Window
         host.Callbacks.AppPause(minimised);
     }
 
-    bool IsFullScreen => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-
     static double Time(in SDL_Event happened) => happened.common.timestamp / 1e9;
 
     static FingerKey Key(in SDL_TouchFingerEvent finger) => new((ulong)finger.touchID, (ulong)finger.fingerID);
-
-    /// <summary>From the window's points, counted from the top, to pixels from the bottom.</summary>
-    Vector2 Place(float x, float y)
-    {
-        int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
-        var density = SDL_GetWindowPixelDensity(window);
-        return new(x * density, height - y * density);
-    }
-
-    /// <summary>Fingers come in parts of the window's size.</summary>
-    Vector2 Place(in SDL_TouchFingerEvent finger)
-    {
-        int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
-        return new(finger.x * width, (1 - finger.y) * height);
-    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -14,44 +15,48 @@ public sealed unsafe partial class Window
     readonly Pace pace = new();
     Host host = null!;
     bool isMinimised;
-    volatile bool isClosing;
 
     /// <summary>Runs an engine in this window until the player closes it or the game quits.</summary>
     public void Run(HostOptions options, Action begin)
     {
-        using var running = new Host(options with { RealTime = static () => Now, LocalTime = static () => DateTime.Now });
+        using var running = new Host(options with
+        {
+            RealTime = static () => Now,
+            LocalTime = static () => DateTime.Now,
+            Language = SystemLanguages.Of(CultureInfo.CurrentUICulture),
+        });
         host = running;
+        host.Window = this;
         // Logging out and Ctrl+C end a program; closing the window first saves the world.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
+        OpenView();
         begin();
-        while (!isClosing)
+        while (!host.HasQuit)
         {
             WaitForFrame();
-            if (isClosing) break;
             if (isMinimised) pace.Rest();
-            else
-            {
-                host.Step(pace.Start(Now));
-                SDL_GL_SwapWindow(window);
-            }
+            else if (!host.HasQuit) host.Step(pace.Start(Now));
         }
         // The world is saved in these calls, while everything still stands.
         host.Callbacks.AppPause(true);
         host.Callbacks.AppFocus(false);
     }
 
+    /// <summary>Shows what has been drawn.</summary>
+    internal void Present() => SDL_GL_SwapWindow(window);
+
     void CloseInstead(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        isClosing = true;
+        host.HasQuit = true;
     }
 
     void WaitForFrame()
     {
         SDL_Event happened;
         while (SDL_PollEvent(&happened)) Hear(happened);
-        while (!isClosing)
+        while (!host.HasQuit)
         {
             var left = isMinimised ? 100 : pace.Left(Now) * 1000;
             if (left <= FineWait) break;

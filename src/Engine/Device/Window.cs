@@ -37,6 +37,7 @@ public sealed unsafe partial class Window : IDisposable
         }
         // Frames are timed by the engine. Waiting for the monitor as well would halve their number on some.
         SDL_GL_SetSwapInterval(0);
+        SDL_DisableScreenSaver();
         SDL_SetWindowMinimumSize(window, StartWidth / 4, StartHeight / 4);
         // In a window higher than wide, the panels at the sides would lie outside the view.
         SDL_SetWindowAspectRatio(window, 1, 0);
@@ -59,6 +60,9 @@ public sealed unsafe partial class Window : IDisposable
         SDL_DestroyWindow(window);
         return false;
     }
+
+    /// <summary>A folder of the player's own, or none where the system has no place for it.</summary>
+    public static string? PlayerFolder(string program) => SDL_GetPrefPath("", program);
 
     static double Now => SDL_GetTicksNS() / 1e9;
 

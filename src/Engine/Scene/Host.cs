@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brambletown.Engine;
 
 /// <summary>What a running engine is given; a test leaves all of it out.</summary>
@@ -16,6 +18,8 @@ public sealed record HostOptions
 
     /// <summary>What the player's device speaks.</summary>
     public SystemLanguage Language { get; init; }
+
+    public Services Services { get; init; } = new();
 
     /// <summary>The folder with the built content, and the player's own. Left out, nothing is read or kept.</summary>
     public string? ContentFolder { get; init; }
@@ -37,6 +41,8 @@ public sealed partial class Host : IDisposable
     {
         Options = options ?? new();
         current = this;
+        // Tables, settings and saves are written with a decimal point, whatever the player's desktop speaks.
+        CultureInfo.CurrentCulture = CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo("en-US");
         Time = new(Options);
         Chance = Options.Seed is { } seed ? new Random(seed) : new Random();
     }
@@ -85,6 +91,7 @@ public sealed partial class Host : IDisposable
         Callbacks.LateTick();
         Removals.Carry();
         Drawing.Draw();
+        Window?.Present();
         Routines.Continue();
         Removals.Carry();
     }

@@ -1,0 +1,72 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Brambletown.Engine;
+
+// The size of the window and of what is drawn in it.
+public sealed unsafe partial class Window
+{
+    const string FullScreenKey = "full-screen";
+
+    Vector2 pixels;
+
+    /// <summary>In units of which a comfortable display has about a hundred to the inch.</summary>
+    internal Vector2 DisplaySize
+    {
+        get
+        {
+            var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+            return mode == null ? new(StartWidth, StartHeight) : new Vector2(mode->w, mode->h) / Scale;
+        }
+    }
+
+    bool IsFullScreen => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+
+    /// <summary>How many of the window's points the desktop wants for one unit.</summary>
+    float Scale => Math.Max(SDL_GetWindowDisplayScale(window) / SDL_GetWindowPixelDensity(window), 1);
+
+    void OpenView()
+    {
+        Resize(StartWidth, StartHeight);
+        if (Preferences.GetInt(FullScreenKey) != 0) FillScreen(true);
+        MeasureView();
+    }
+
+    /// <summary>As large as asked for, or as the display has room for; one that fills it stays so.</summary>
+    internal void Resize(int width, int height)
+    {
+        if (IsFullScreen) return;
+        SDL_Rect room;
+        var scale = Scale;
+        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room))
+            scale = Math.Min(scale, Math.Min(room.w / (float)width, room.h / (float)height));
+        SDL_SetWindowSize(window, (int)(width * scale), (int)(height * scale));
+        SDL_SyncWindow(window);
+        MeasureView();
+    }
+
+    /// <summary>Small children close windows by mistake, so whoever wants to hide the frame only has to say so once.</summary>
+    void FillScreen(bool fill)
+    {
+        SDL_SetWindowFullscreen(window, fill);
+        Preferences.SetInt(FullScreenKey, fill ? 1 : 0);
+    }
+
+    void MeasureView()
+    {
+        int width, height;
+        if (!SDL_GetWindowSizeInPixels(window, &width, &height)) return;
+        pixels = new(width, height);
+        host.Drawing.Resize(width, height);
+    }
+
+    /// <summary>From the window's points, counted from the top, to pixels from the bottom.</summary>
+    Vector2 Place(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(window);
+        return new(x * density, pixels.Y - y * density);
+    }
+
+    /// <summary>Fingers come in parts of the window's size.</summary>
+    Vector2 Place(in SDL_TouchFingerEvent finger) => new(finger.x * pixels.X, (1 - finger.y) * pixels.Y);
+}
