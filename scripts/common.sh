@@ -36,7 +36,7 @@ build() {
     if [ -e "$stamp" ] && [ -z "$(sources -newer "$stamp" -print -quit)" ]; then return 0; fi
     echo "Building"
     local begun; begun=$(mktemp)
-    dotnet build "$1" -c Release -v q -nologo -clp:ErrorsOnly </dev/null || complain "The build fails."
+    dotnet build "$1" -c Release -v q -nologo "-clp:ErrorsOnly;NoSummary" </dev/null || complain "The build fails."
     mkdir -p build && mv "$begun" "$stamp"
 }
 

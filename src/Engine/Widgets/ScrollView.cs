@@ -47,9 +47,7 @@ public sealed class ScrollView : Component, IPointerTarget
         set
         {
             if (!Measure(out var view, out var content)) return;
-            // Writing back what was read moves nothing, not even by a rounding.
-            var (now, way) = (Position, view.Min - value * Vector2.Max(content.Size - view.Size, Vector2.Zero) - content.Min);
-            MoveContent(new(value.X == now.X ? 0 : way.X, value.Y == now.Y ? 0 : way.Y));
+            MoveContent(view.Min - value * Vector2.Max(content.Size - view.Size, Vector2.Zero) - content.Min);
         }
     }
 
@@ -79,11 +77,10 @@ public sealed class ScrollView : Component, IPointerTarget
             case PointerKind.DragBegin when finger == null:
                 Stop();
                 finger = pointer.Finger;
-                // What the finger has travelled until it counted as a drag isn't lost: the content stays under it.
-                lastPoint = ViewPoint(pointer.PressPosition);
+                lastPoint = ViewPoint(pointer);
                 break;
             case PointerKind.Drag when finger == pointer.Finger:
-                var point = ViewPoint(pointer.Position);
+                var point = ViewPoint(pointer);
                 if (point - lastPoint is { } way) dragged += Roll(way);
                 lastPoint = point;
                 break;
@@ -132,8 +129,8 @@ public sealed class ScrollView : Component, IPointerTarget
 
     void MoveContent(Vector2 way) => Content!.Node.LocalPosition += new Vector3(way);
 
-    Vector2? ViewPoint(Vector2 screen) =>
-        Content.IsAlive() ? Content.Node.Parent?.GetComponent<WidgetBox>()?.PointFromScreen(screen) : null;
+    Vector2? ViewPoint(PointerEvent pointer) =>
+        Content.IsAlive() ? Content.Node.Parent?.GetComponent<WidgetBox>()?.PointFromScreen(pointer.Position) : null;
 
     /// <summary>What is seen and what there is, both as their common parent sees them.</summary>
     bool Measure(out Rect view, out Rect content)

@@ -1,0 +1,93 @@
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// Small things to remember, by key; a missing one reads as 0 or "". What was set is on the disk when the call
+/// returns, as one preference says which save is the current one.
+/// </summary>
+public static class Preferences
+{
+    public static int GetInt(string key) => Store.Get(key) is int value ? value : 0;
+
+    public static float GetFloat(string key) => Store.Get(key) switch { float value => value, int value => value, _ => 0 };
+
+    public static string GetString(string key) => Store.Get(key) as string ?? "";
+
+    public static void SetInt(string key, int value) => Store.Set(key, value);
+
+    public static void SetFloat(string key, float value) => Store.Set(key, value);
+
+    public static void SetString(string key, string value) => Store.Set(key, value);
+
+    public static void Delete(string key) => Store.Delete(key);
+
+    static PreferenceStore Store => Host.Current.Get<PreferenceStore>();
+}
+
+/// <summary>
+/// One file a key. Whole drawings are kept here beside single numbers, and neither should be written again for the
+/// other's sake, nor be lost with it.
+/// </summary>
+sealed class PreferenceStore
+{
+    static readonly JsonSerializerOptions plain = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowNamedFloatingPointLiterals,
+    };
+
+    readonly Dictionary<string, object?> known = [];
+
+    public object? Get(string key)
+    {
+        if (known.TryGetValue(key, out var value)) return value;
+        var file = FileOf(key);
+        if (Files.Player.Read(file) is { } content && !TryParse(content, out value)) Files.Player.SetAside(file);
+        return known[key] = value;
+    }
+
+    /// <summary>What couldn't be written isn't remembered either: the next start would know nothing of it.</summary>
+    public void Set(string key, object value)
+    {
+        if (value.Equals(Get(key))) return;
+        if (Files.Player.Write(FileOf(key), JsonSerializer.SerializeToUtf8Bytes(value, plain))) known[key] = value;
+    }
+
+    public void Delete(string key)
+    {
+        if (Get(key) != null && Files.Player.Delete(FileOf(key))) known[key] = null;
+    }
+
+    static bool TryParse(byte[] content, out object? value)
+    {
+        value = null;
+        try
+        {
+            var json = JsonSerializer.Deserialize<JsonElement>(content);
+            value = json.ValueKind switch
+            {
+                JsonValueKind.String => json.GetString(),
+                JsonValueKind.Number => json.TryGetInt32(out var whole) ? (object)whole : json.GetSingle(),
+                _ => null,
+            };
+        }
+        catch (JsonException) { }
+        return value != null;
+    }
+
+    /// <summary>Capitals are marked, as some systems take "a" and "A" for one file. The empty key is a key too.</summary>
+    static string FileOf(string key)
+    {
+        var name = new StringBuilder("preferences/");
+        foreach (var letter in key)
+        {
+            if (char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter) || letter is '_' or '-') name.Append(letter);
+            else if (char.IsAsciiLetterUpper(letter)) name.Append('^').Append(char.ToLowerInvariant(letter));
+            else name.Append('%').Append(((int)letter).ToString("x4"));
+        }
+        return name.Append(".json").ToString();
+    }
+}
