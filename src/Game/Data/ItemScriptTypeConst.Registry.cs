@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Reflection;
 
 namespace Brambletown.Game;
@@ -6,7 +5,7 @@ namespace Brambletown.Game;
 public static partial class ItemScriptTypeConst
 {
     /// <summary>The behaviour class of each script type, filled from what the classes say of themselves.</summary>
-    public static readonly FrozenDictionary<int, Type> scriptTypes = Collect(typeof(ItemScriptTypeConst).Assembly.GetTypes());
+    public static readonly IReadOnlyDictionary<int, Type> scriptTypes = Collect(typeof(ItemScriptTypeConst).Assembly.GetTypes());
 
     /// <summary>What the log should say of an item whose script type has no class; nothing when the row asks for none.</summary>
     public static string? ExplainMissing(int scriptType, string itemId)
@@ -17,7 +16,7 @@ public static partial class ItemScriptTypeConst
             : $"无法找到的脚本类型：{scriptType} 物件ID：{itemId}";
     }
 
-    internal static FrozenDictionary<int, Type> Collect(IEnumerable<Type> classes)
+    internal static Dictionary<int, Type> Collect(IEnumerable<Type> classes)
     {
         var found = new Dictionary<int, Type>();
         foreach (var type in classes)
@@ -26,14 +25,14 @@ public static partial class ItemScriptTypeConst
             if (!found.TryAdd(scriptType, type))
                 throw new InvalidOperationException($"{found[scriptType].Name} and {type.Name} both claim script type {scriptType}.");
         }
-        return found.ToFrozenDictionary();
+        return found;
     }
 
     /// <summary>A class of its own, so that the names are looked up only once something is missing.</summary>
     static class Unbuilt
     {
-        internal static readonly FrozenDictionary<int, string> names = typeof(ItemScriptTypeConst).GetFields()
+        internal static readonly IReadOnlyDictionary<int, string> names = typeof(ItemScriptTypeConst).GetFields()
             .Where(field => field.IsLiteral && !field.IsDefined(typeof(NoBehaviourAttribute)))
-            .ToFrozenDictionary(field => (int)field.GetRawConstantValue()!, field => field.Name);
+            .ToDictionary(field => (int)field.GetRawConstantValue()!, field => field.Name);
     }
 }

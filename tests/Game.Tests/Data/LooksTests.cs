@@ -118,7 +118,7 @@ public class LooksTests
     [Fact]
     public void The_dressing_rules_are_complete()
     {
-        Assert.Equal((39, 218, 34), (NULL_PANTS_SHOES_TOPS.Count, NULL_PANTS_TOPS.Count, NULL_SHOES_PANTS.Count));
+        Assert.Equal((39, 218, 34), (NULL_PANTS_SHOES_TOPS.Length, NULL_PANTS_TOPS.Length, NULL_SHOES_PANTS.Length));
         Assert.Empty(NULL_PANTS_SHOES_TOPS.Intersect(NULL_PANTS_TOPS));
         Assert.Equal([99, 100], NULL_TOPS_PANTS.Intersect(NULL_SHOES_PANTS).Order());
         Assert.Superset(SHINE_PANTS.ToHashSet(), SHOES_FRONT_PANTS.ToHashSet());

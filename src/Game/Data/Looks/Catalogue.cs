@@ -1,13 +1,11 @@
-using System.Collections.Frozen;
-
 namespace Brambletown.Game;
 
 /// <summary>Things to wear, in a list for each tab of the character creator. Every list begins with nothing at all.</summary>
 public sealed class Catalogue<T> where T : notnull
 {
     readonly Dictionary<string, T[]> lists = [];
-    readonly HashSet<(string Tab, T Id)> notOffered = [];
-    readonly FrozenSet<T> known;
+    readonly Dictionary<string, T[]> offered = [];
+    readonly HashSet<T> known = [];
 
     /// <param name="none">What stands for wearing nothing.</param>
     /// <param name="tabs">The words of each list; a ! before one keeps it from being offered.</param>
@@ -16,17 +14,19 @@ public sealed class Catalogue<T> where T : notnull
     {
         foreach (var (tab, words) in tabs)
         {
-            var ids = new List<T> { none };
+            List<T> all = [none], some = [none];
             foreach (var word in words)
             {
-                var start = ids.Count;
-                ids.AddRange(read(word.TrimStart('!')));
-                if (word[0] != '!') continue;
-                foreach (var id in ids.Skip(start)) notOffered.Add((tab, id));
+                foreach (var id in read(word.TrimStart('!')))
+                {
+                    known.Add(id);
+                    all.Add(id);
+                    if (word[0] != '!') some.Add(id);
+                }
             }
-            lists.Add(tab, [.. ids]);
+            lists.Add(tab, [.. all]);
+            offered.Add(tab, [.. some]);
         }
-        known = lists.Values.SelectMany(ids => ids).Where(id => !id.Equals(none)).ToFrozenSet();
     }
 
     public IReadOnlyCollection<string> Tabs => lists.Keys;
@@ -38,6 +38,5 @@ public sealed class Catalogue<T> where T : notnull
     public bool Contains(T id) => known.Contains(id);
 
     /// <summary>What a player may choose from these tabs, joined: each thing once, at its first place.</summary>
-    public T[] GetOffered(params string[] tabs) =>
-        [.. tabs.SelectMany(tab => lists[tab].Where(id => !notOffered.Contains((tab, id)))).Distinct()];
+    public T[] GetOffered(params string[] tabs) => [.. tabs.SelectMany(tab => offered[tab]).Distinct()];
 }
