@@ -7,16 +7,26 @@ public sealed class TestStage : IDisposable
 {
     public const float Frame = 1 / 60f;
 
+    readonly List<string> heard = [];
+
     public TestStage(HostOptions? options = null)
     {
         options ??= new();
-        Host = new(options with { Log = options.Log ?? ((level, message) => Logged.Add((level, message))), Seed = options.Seed ?? 1 });
+        Host = new(options with
+        {
+            Log = options.Log ?? ((level, message) => Logged.Add((level, message))),
+            Heard = options.Heard ?? heard.Add,
+            Seed = options.Seed ?? 1,
+        });
     }
 
     public Host Host { get; }
 
     /// <summary>What the engine has said so far.</summary>
     public List<(LogLevel Level, string Message)> Logged { get; } = [];
+
+    /// <summary>How often that sound has begun so far.</summary>
+    public int TimesHeard(string name) => heard.Count(sound => sound == name);
 
     public void Run(int frames)
     {

@@ -61,6 +61,7 @@ public sealed unsafe partial class Window
     {
         if (isMinimised == minimised) return;
         isMinimised = minimised;
+        speaker.Pause(minimised);
         host.Callbacks.AppPause(minimised);
     }
 

@@ -14,6 +14,7 @@ public sealed unsafe partial class Window
 
     readonly Pace pace = new();
     Host host = null!;
+    Speaker speaker = null!;
     bool isMinimised;
 
     /// <summary>Runs an engine in this window until the player closes it or the game quits.</summary>
@@ -27,6 +28,8 @@ public sealed unsafe partial class Window
         });
         host = running;
         host.Window = this;
+        using var loudspeaker = new Speaker(running);
+        speaker = loudspeaker;
         // Logging out and Ctrl+C end a program; closing the window first saves the world.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);

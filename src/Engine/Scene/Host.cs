@@ -16,6 +16,9 @@ public sealed record HostOptions
 
     public Action<LogLevel, string>? Log { get; init; }
 
+    /// <summary>Told the name of each sound that begins.</summary>
+    public Action<string>? Heard { get; init; }
+
     /// <summary>What the player's device speaks.</summary>
     public SystemLanguage Language { get; init; }
 
@@ -64,6 +67,9 @@ public sealed partial class Host : IDisposable
     internal WidgetEvents Widgets { get; } = new();
     internal Motions Motions { get; } = new();
     internal Drawing Drawing { get; } = new();
+
+    /// <summary>None without a loudspeaker.</summary>
+    internal Mixer? Mixer { get; set; }
 
     /// <summary>The one instance of that class in this run, made when first asked for.</summary>
     public T Get<T>() where T : class

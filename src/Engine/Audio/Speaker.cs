@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Brambletown.Engine;
+
+/// <summary>Lets the running engine be heard. Without a sound device the game goes on in silence.</summary>
+sealed unsafe class Speaker : IDisposable
+{
+    const int ChunkFrames = 512, FrameBytes = 2 * sizeof(float);
+
+    readonly SDL_AudioStream* stream;
+    readonly float[] chunk = new float[ChunkFrames * 2];
+    readonly Mixer mixer = new();
+    GCHandle self;
+
+    public Speaker(Host host)
+    {
+        // Without a sound card, ALSA would print a dozen lines of its own.
+        if (OperatingSystem.IsLinux() && !Path.Exists("/dev/snd"))
+            SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        self = GCHandle.Alloc(this);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(self));
+        if (stream == null)
+        {
+            Log.Info($"Nothing will be heard, as there is no sound device: {SDL_GetError()}");
+            return;
+        }
+        host.Mixer = mixer;
+        Pause(false);
+    }
+
+    /// <summary>While no frames run, the engine's clock stands still, and so do all sounds.</summary>
+    public void Pause(bool pause)
+    {
+        if (stream == null) return;
+        if (pause) SDL_PauseAudioStreamDevice(stream);
+        else SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    /// <summary>SDL's thread asks for more.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint speaker, SDL_AudioStream* stream, int bytes, int total)
+    {
+        var self = (Speaker)GCHandle.FromIntPtr(speaker).Target!;
+        fixed (float* samples = self.chunk)
+        {
+            for (var frames = (bytes + FrameBytes - 1) / FrameBytes; frames > 0; frames -= ChunkFrames)
+            {
+                var count = Math.Min(frames, ChunkFrames);
+                self.mixer.Mix(self.chunk.AsSpan(0, count * 2));
+                SDL_PutAudioStreamData(stream, (nint)samples, count * FrameBytes);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        // Once the stream is gone, its thread calls no more.
+        if (stream != null) SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        self.Free();
+    }
+}

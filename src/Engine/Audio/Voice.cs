@@ -1,0 +1,98 @@
+namespace Brambletown.Engine;
+
+/// <summary>One go at a clip, from one of its frames on.</summary>
+sealed record Playback(PackedClip Clip, int Start);
+
+/// <summary>
+/// The loud side of a <see cref="SoundSource"/>. The game says what it wants, and the mixer's thread reads it when it
+/// comes by; neither ever waits for the other. Whatever begins, ends or changes does so within a few milliseconds,
+/// because a jump would click.
+/// </summary>
+sealed class Voice
+{
+    /// <summary>From silence to full volume in 3 milliseconds.</summary>
+    const float Ramp = 1f / 132;
+
+    // The game's wishes.
+    volatile Playback? wanted;
+    volatile float volume;
+    volatile bool loop;
+    volatile bool isReleased;
+
+    // The mixer's own.
+    readonly short[] block = new short[ClipCodec.BlockFrames * 2];
+    Playback? current;
+    int nextBlock, frame, frames;
+    Sample last, next;
+    float between, step, level;
+    volatile bool isSilent = true;
+
+    readonly record struct Sample(float Left, float Right);
+
+    /// <summary>What to play now. The same again is a new go.</summary>
+    public Playback? Wanted { set => wanted = value; }
+
+    public float Volume { set => volume = value; }
+
+    public bool Loop { set => loop = value; }
+
+    /// <summary>Nobody will want anything of it any more.</summary>
+    public void Release()
+    {
+        wanted = null;
+        isReleased = true;
+    }
+
+    public bool IsOver => isReleased && isSilent;
+
+    /// <summary>Adds its part to what is heard, left and right taking turns.</summary>
+    public void AddTo(Span<float> sound)
+    {
+        var wanted = this.wanted;
+        for (var i = 0; i < sound.Length; i += 2)
+        {
+            if (current != wanted && level == 0) Begin(wanted);
+            if (current == null || frames == 0) break;
+            var aim = current == wanted ? volume : 0;
+            level = aim > level ? MathF.Min(level + Ramp, aim) : MathF.Max(level - Ramp, aim);
+            sound[i] += level * (last.Left + (next.Left - last.Left) * between);
+            sound[i + 1] += level * (last.Right + (next.Right - last.Right) * between);
+            for (between += step; between >= 1; between--) (last, next) = (next, Read());
+        }
+        if (frames == 0) level = 0;
+        isSilent = level == 0;
+    }
+
+    void Begin(Playback? playback)
+    {
+        current = playback;
+        if (playback == null) return;
+        nextBlock = playback.Start / ClipCodec.BlockFrames;
+        Decode();
+        frame = playback.Start % ClipCodec.BlockFrames;
+        between = 0;
+        step = playback.Clip.Rate / (float)Mixer.Rate;
+        (last, next) = (Read(), Read());
+    }
+
+    /// <summary>The clip's next frame, silence after the last one. Then there are no more <see cref="frames"/>.</summary>
+    Sample Read()
+    {
+        if (frame >= frames) Decode();
+        if (frames == 0) return default;
+        const float full = short.MaxValue + 1;
+        var sample = current!.Clip.Channels == 1
+            ? new Sample(block[frame] / full, block[frame] / full)
+            : new Sample(block[frame * 2] / full, block[frame * 2 + 1] / full);
+        frame++;
+        return sample;
+    }
+
+    void Decode()
+    {
+        var clip = current!.Clip;
+        if (nextBlock >= clip.Blocks && loop) nextBlock = 0;
+        frame = 0;
+        frames = nextBlock < clip.Blocks ? clip.DecodeBlock(nextBlock++, block) : 0;
+    }
+}
