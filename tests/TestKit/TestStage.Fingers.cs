@@ -1,0 +1,56 @@
+namespace Brambletown.TestKit;
+
+// Eleven fingers and more. They take the same road as real ones; the game sees what they did with the next frames.
+public sealed partial class TestStage
+{
+    /// <summary>As long as a child's quick tap.</summary>
+    const float TapTime = 0.05f;
+
+    readonly Dictionary<int, Vector2> pressed = [];
+
+    public void Press(Spot at, int finger = 0)
+    {
+        pressed[finger] = at.OnScreen;
+        Host.Touches.Press(FingerKey.Played(finger), at.OnScreen, Clock.RealTime);
+    }
+
+    public void Move(Spot to, int finger = 0)
+    {
+        pressed[finger] = to.OnScreen;
+        Host.Touches.Move(FingerKey.Played(finger), to.OnScreen, Clock.RealTime);
+    }
+
+    public void Release(int finger = 0)
+    {
+        if (pressed.Remove(finger, out var at)) Host.Touches.Release(FingerKey.Played(finger), at, Clock.RealTime);
+    }
+
+    /// <summary>A whole tap: when this returns, the scene has seen its end.</summary>
+    public void Tap(Spot at, int finger = 0)
+    {
+        Press(at, finger);
+        Run(TapTime);
+        Release(finger);
+        Run(1);
+    }
+
+    /// <summary>Takes what lies at one spot to another one and lets it go there.</summary>
+    public void Drag(Spot from, Spot to, float seconds = 0.5f, int finger = 0)
+    {
+        Press(from, finger);
+        Run(1);
+        var frames = Math.Max(1, (int)MathF.Round(seconds / Frame));
+        for (var i = 1; i <= frames; i++)
+        {
+            var way = Vector2.Lerp(from.OnScreen, to.OnScreen, i / (float)frames);
+            Move(Spot.Screen(way.X, way.Y), finger);
+            Run(1);
+        }
+        Release(finger);
+        Run(1);
+    }
+
+    /// <summary>The node of that name, wherever it is; a test that looks for a missing one has failed.</summary>
+    public Node Find(string name) =>
+        Node.FindAnywhere(name) ?? throw new InvalidOperationException($"There is no {name} in the scene.");
+}
