@@ -17,7 +17,7 @@ public static partial class GameConst
     public static readonly Catalogue<string> ALL_BODY_ITEM_IDS = Accessories("body1", "body2", "body3", "body4");
     public static readonly Catalogue<string> ALL_HAND_ITEM_IDS = Accessories("hand1");
 
-    /// <summary>Pairs of head items that are worn together; every other one takes the place of the last.</summary>
+    /// <summary>Head items that may be worn together. Any other new one takes the place of what is on the head.</summary>
     public static readonly string[][] BOTH_EXIST_ITEM =
     [
         ["headitem475", "headitem475flip"],

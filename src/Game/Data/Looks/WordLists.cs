@@ -14,7 +14,7 @@ static class WordLists
         List<string> words = [];
         while (reader.ReadLine() is { } line)
         {
-            if (line.StartsWith("//")) continue;
+            if (line.StartsWith("//", StringComparison.Ordinal)) continue;
             if (line.StartsWith('['))
                 lists.Add(line.Trim('[', ']'), words = []);
             else
