@@ -4,6 +4,7 @@ using Brambletown.ContentBuilder;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
 if (args is ["draw", .. var drawings]) return DrawCommand.Run(drawings);
+if (args is ["listen", .. var sounds]) return ListenCommand.Run(sounds);
 
 var folders = args.Where(arg => !arg.StartsWith('-')).ToList();
 if (folders.Count != 2 || args.Except(folders).Except(["--all", "--large"]).Any())

@@ -25,7 +25,7 @@ sealed class Score
         harmony = new Harmony([.. Bars(recipe.Chords).Select(bar => bar.Select(Chord).ToArray())], recipe.Bar);
         var inTime = recipe.Parts.Where(part => part.Scatter == 0).Select(part => (Part: part, Steps: Steps(part))).ToList();
         if (inTime.Count == 0)
-            throw Wrong(recipe.Parts[0].Notes[0], "\"scatter\" needs to know how long the sound is; write out what another voice plays");
+            throw Wrong(recipe.Parts[0].Notes[0], "'scatter' needs to know how long the sound is; write out what another voice plays");
         // A part that starts late adds nothing: in a loop, its end runs into the beginning.
         Length = Math.Max(harmony.Length, inTime.Max(written => written.Steps[^1].End - written.Part.At));
         foreach (var (part, steps) in inTime) AddInTime(part, steps);
@@ -111,14 +111,14 @@ sealed class Score
         {
             return harmony.Length > 0
                 ? harmony.Tone(name, start, part.From)
-                : throw Wrong(word, $"\"{name}\" is a tone of the chord, but there are no chords; add a line such as \"chords | C | F | G | C |\"");
+                : throw Wrong(word, $"'{name}' is a tone of the chord, but there are no chords; add a line such as 'chords | C | F | G | C |'");
         }
         return name is "X" or "x" ? Pitch.MiddleC : Pitch.OfNote(name) ?? throw Wrong(word,
-            $"\"{name}\" is no note; write C4, F#3 or Bb5 (c4 is softer), X for a voice without pitch, {Harmony.Words} for a tone of the chord, . to rest, - to hold on");
+            $"'{name}' is no note; write C4, F#3 or Bb5 (c4 is softer), X for a voice without pitch, {Harmony.Words} for a tone of the chord, . to rest, - to hold on");
     }
 
     int[] Chord(RecipeWord word) => Pitch.OfChord(word.Text)
-        ?? throw Wrong(word, $"\"{word.Text}\" is no chord; write a note such as C, F# or Bb, alone or as in {Pitch.ChordKinds}");
+        ?? throw Wrong(word, $"'{word.Text}' is no chord; write a note such as C, F# or Bb, alone or as in {Pitch.ChordKinds}");
 
-    RecipeException Wrong(RecipeWord word, string message) => new(file, word.Line, message);
+    FormatException Wrong(RecipeWord word, string message) => new($"{file}, line {word.Line}: {message}");
 }

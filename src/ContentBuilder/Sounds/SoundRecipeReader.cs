@@ -35,7 +35,7 @@ sealed class SoundRecipeReader
         }
         reader.Take(statement);
         if (reader.recipe.Parts.Count == 0)
-            throw new RecipeException(file, number, "nothing is played; add a line such as \"play NAME C4\", NAME being a voice");
+            throw reader.Wrong(new("", number), "nothing is played; add a line such as 'play NAME C4', NAME being a voice");
         return reader.recipe;
     }
 
@@ -62,16 +62,16 @@ sealed class SoundRecipeReader
                 rest.Clear();
                 break;
             case "play": TakePart(head, rest); break;
-            default: throw Wrong(head, $"\"{head.Text}\" is not known here; a line starts with tempo, beats, swing, room, volume, loop, voice, chords or play");
+            default: throw Wrong(head, $"'{head.Text}' is not known here; a line starts with tempo, beats, swing, room, volume, loop, voice, chords or play");
         }
-        if (rest.TryPeek(out var extra)) throw Wrong(extra, $"\"{extra.Text}\" is one word too many after \"{head.Text}\"; take it away");
+        if (rest.TryPeek(out var extra)) throw Wrong(extra, $"'{extra.Text}' is one word too many after '{head.Text}'; take it away");
     }
 
     void TakeVoice(RecipeWord head, Queue<RecipeWord> rest)
     {
         if (!rest.TryDequeue(out var name)) throw Wrong(head, "a voice needs a name");
         var voice = new Voice();
-        if (!voices.TryAdd(name.Text, voice)) throw Wrong(name, $"there is a voice \"{name.Text}\" already; give this one another name");
+        if (!voices.TryAdd(name.Text, voice)) throw Wrong(name, $"there is a voice '{name.Text}' already; give this one another name");
         while (rest.TryDequeue(out var setting))
         {
             switch (setting.Text)
@@ -98,19 +98,19 @@ sealed class SoundRecipeReader
                 case "highpass": voice.Filters.Add(Sweep(FilterKind.Highpass, setting, rest)); break;
                 case "bandpass": voice.Filters.Add(Sweep(FilterKind.Bandpass, setting, rest)); break;
                 default:
-                    throw Wrong(setting, $"a voice has no \"{setting.Text}\"; it can have partials, noise, attack, fade, damping, held, "
+                    throw Wrong(setting, $"a voice has no '{setting.Text}'; it can have partials, noise, attack, fade, damping, held, "
                         + "glide, vibrato, drive, lowpass, highpass and bandpass");
             }
         }
         if (voice.Partials.Length == 0 && voice.Noise == 0)
-            throw Wrong(name, $"the voice \"{name.Text}\" is silent; give it partials (\"partials 1 2:0.3\") or noise (\"noise 1\")");
+            throw Wrong(name, $"the voice '{name.Text}' is silent; give it partials ('partials 1 2:0.3') or noise ('noise 1')");
     }
 
     void TakePart(RecipeWord head, Queue<RecipeWord> rest)
     {
-        if (!rest.TryDequeue(out var name)) throw Wrong(head, "who plays? Name a voice after \"play\"");
+        if (!rest.TryDequeue(out var name)) throw Wrong(head, "who plays? Name a voice after 'play'");
         if (!voices.TryGetValue(name.Text, out var voice))
-            throw Wrong(name, $"there is no voice \"{name.Text}\" above this line" + (voices.Count > 0 ? $"; there is {string.Join(", ", voices.Keys)}" : ""));
+            throw Wrong(name, $"there is no voice '{name.Text}' above this line" + (voices.Count > 0 ? $"; there is {string.Join(", ", voices.Keys)}" : ""));
         var part = new VoicePart(voice);
         while (rest.TryDequeue(out var word))
         {
@@ -125,16 +125,16 @@ sealed class SoundRecipeReader
                 case "from":
                     part.From = rest.TryDequeue(out var note) && Pitch.OfNote(note.Text) is { } frequency
                         ? frequency
-                        : throw Wrong(word, "\"from\" needs the lowest note, such as \"from G3\"");
+                        : throw Wrong(word, "'from' needs the lowest note, such as 'from G3'");
                     break;
                 case "...":
                     part.GoesOn = true;
-                    if (rest.TryPeek(out var late)) throw Wrong(late, $"\"...\" goes on to the end of the piece, so \"{late.Text}\" can't come after it");
+                    if (rest.TryPeek(out var late)) throw Wrong(late, $"'...' goes on to the end of the piece, so '{late.Text}' can't come after it");
                     break;
                 default: part.Notes.Add(word); break;
             }
         }
-        if (part.Notes.TrueForAll(word => word.Text == "|")) throw Wrong(name, $"\"{name.Text}\" has nothing to play; add notes such as \"C4 E4\", or \"X\" for a voice without pitch");
+        if (part.Notes.TrueForAll(word => word.Text == "|")) throw Wrong(name, $"'{name.Text}' has nothing to play; add notes such as 'C4 E4', or 'X' for a voice without pitch");
         recipe.Parts.Add(part);
     }
 
@@ -145,10 +145,10 @@ sealed class SoundRecipeReader
         {
             rest.Dequeue();
             var (ratio, strength) = word.Text.Split(':') is [var first, var second] ? (ParseNumber(first), ParseNumber(second)) : (ParseNumber(word.Text), 1);
-            if (ratio is not > 0 || strength is not (>= 0 and <= 100)) throw Wrong(word, $"\"{word.Text}\" is no partial; write a multiple and its strength, such as \"2:0.3\"");
+            if (ratio is not > 0 || strength is not (>= 0 and <= 100)) throw Wrong(word, $"'{word.Text}' is no partial; write a multiple and its strength, such as '2:0.3'");
             partials.Add((ratio.Value, strength.Value));
         }
-        return partials.Count > 0 ? [.. partials] : throw Wrong(setting, "\"partials\" needs at least one number; \"partials 1\" is a pure tone");
+        return partials.Count > 0 ? [.. partials] : throw Wrong(setting, "'partials' needs at least one number; 'partials 1' is a pure tone");
     }
 
     FilterSweep Sweep(FilterKind kind, RecipeWord setting, Queue<RecipeWord> rest)
@@ -161,13 +161,13 @@ sealed class SoundRecipeReader
     {
         if (rest.TryDequeue(out var word) && ParseNumber(word.Text.TrimEnd('x')) is { } value && value is > 0 and < 20000)
             return new FilterPoint(value, word.Text.EndsWith('x'));
-        throw Wrong(setting, $"\"{setting.Text}\" needs a frequency: Hz (\"800\") or a multiple of the note's own (\"4x\")");
+        throw Wrong(setting, $"'{setting.Text}' needs a frequency: Hz ('800') or a multiple of the note's own ('4x')");
     }
 
     double Number(RecipeWord setting, Queue<RecipeWord> rest, double least, double most)
     {
         if (rest.TryDequeue(out var word) && ParseNumber(word.Text) is { } value && value >= least && value <= most) return value;
-        throw Wrong(setting, $"\"{setting.Text}\" needs a number from {Plain(least)} to {Plain(most)}" + (word.Text is null ? "" : $", not \"{word.Text}\""));
+        throw Wrong(setting, $"'{setting.Text}' needs a number from {Plain(least)} to {Plain(most)}" + (word.Text is null ? "" : $", not '{word.Text}'"));
     }
 
     static bool NextIsNumber(Queue<RecipeWord> rest) => rest.TryPeek(out var word) && ParseNumber(word.Text.TrimEnd('x')) is not null;
@@ -177,5 +177,5 @@ sealed class SoundRecipeReader
 
     static string Plain(double value) => value.ToString(CultureInfo.InvariantCulture);
 
-    RecipeException Wrong(RecipeWord word, string message) => new(file, word.Line, message);
+    FormatException Wrong(RecipeWord word, string message) => new($"{file}, line {word.Line}: {message}");
 }

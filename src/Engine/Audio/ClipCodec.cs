@@ -98,7 +98,7 @@ public static class ClipCodec
             guess.Write(attempt);
             attempt[StateBytes..].Clear();
             long error = 0;
-            for (var i = 0; i < count; i++)
+            for (var i = 0; i < count && error < leastError; i++)
             {
                 int sample = samples[i * stride];
                 var code = guess.CodeFor(sample);

@@ -13,8 +13,8 @@ static class SettingValues
     /// <exception cref="FormatException">The value doesn't fit; the message says what is wanted.</exception>
     public static object? Read(JsonElement json, Type type, SettingLinks links)
     {
-        type = Nullable.GetUnderlyingType(type) ?? type;
         if (json.ValueKind == JsonValueKind.Null) return type.IsValueType ? Activator.CreateInstance(type) : null;
+        type = Nullable.GetUnderlyingType(type) ?? type;
         if (SettingLinks.IsLink(type)) return links.Read(json, type);
         if (type == typeof(string)) return json.ValueKind == JsonValueKind.String ? json.GetString() : json.GetRawText();
         if (type == typeof(bool)) return ReadBool(json);
@@ -22,7 +22,8 @@ static class SettingValues
         if (type.IsPrimitive) return ReadNumber(json, type);
         if (type == typeof(Color)) return ReadColor(json);
         if (type == typeof(Vector2)) return ReadFloats(json, 2) is [var x, var y] ? new Vector2((float)x, (float)y) : null;
-        if (type == typeof(Vector3)) return ReadFloats(json, 3) is [var left, var up, var depth] ? new Vector3((float)left, (float)up, depth) : null;
+        if (type == typeof(Vector3)) return ReadFloats(json, 3) is [var across, var up, var depth] ? new Vector3((float)across, (float)up, depth) : null;
+        if (type == typeof(Rect)) return ReadFloats(json, 4) is [var left, var bottom, var right, var top] ? new Rect(new((float)left, (float)bottom), new((float)right, (float)top)) : null;
         if (ElementOf(type) is { } element) return ReadList(json, type, element, links);
         return ReadObject(json, type, links);
     }
@@ -44,6 +45,11 @@ static class SettingValues
             case Color color: WriteColor(to, color); break;
             case Vector2 place: WriteFloats(to, place.X, place.Y); break;
             case Vector3 place: WriteFloats(to, place.X, place.Y, place.Z); break;
+            case Rect area:
+                to.WriteStartArray();
+                foreach (var edge in (ReadOnlySpan<float>)[area.Min.X, area.Min.Y, area.Max.X, area.Max.Y]) to.WriteNumberValue(edge);
+                to.WriteEndArray();
+                break;
             case IList list:
                 to.WriteStartArray();
                 foreach (var item in list) Write(to, item, links);

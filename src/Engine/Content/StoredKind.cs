@@ -5,7 +5,7 @@ namespace Brambletown.Engine;
 /// <summary>How the assets of one class are written into a bundle and made again.</summary>
 abstract class StoredKind
 {
-    static readonly StoredKind[] all = [new StoredTree(), new StoredSprite(), new StoredTexture(), new StoredBytes()];
+    static readonly StoredKind[] all = [new StoredTree(), new StoredSprite(), new StoredTexture(), new StoredFont(), new StoredBytes()];
     static readonly StoredKind custom = new StoredSettings();
 
     public abstract Type Type { get; }
@@ -65,6 +65,17 @@ sealed class StoredBytes : StoredKind
 
     public override object Read(JsonElement from, BundleContent bundle, int index) =>
         new BytesAsset(bundle.Block(from.GetProperty("block").GetInt32()));
+}
+
+sealed class StoredFont : StoredKind
+{
+    public override Type Type => typeof(Font);
+
+    public override void Write(Utf8JsonWriter to, object asset, BundleWriter bundle) =>
+        to.WriteNumber("block", bundle.AddBlock(((Font)asset).File));
+
+    public override object Read(JsonElement from, BundleContent bundle, int index) =>
+        new Font(bundle.Block(from.GetProperty("block").GetInt32()));
 }
 
 sealed class StoredTexture : StoredKind

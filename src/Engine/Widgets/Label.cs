@@ -10,28 +10,37 @@ public enum TextAlign
     LowerLeft, LowerCenter, LowerRight,
 }
 
-/// <summary>A text. Lines break at the edge of its box, as each language wants it.</summary>
-public sealed class Label : Widget
+/// <summary>A text in its box. It is arranged anew only when something about it has changed.</summary>
+public sealed partial class Label : Widget
 {
+    readonly TextLayout layout = new();
+    string text = "";
+    Font? font;
+    LabelStyle style;
+    float fontSize = 28, lineSpacing = 1;
+    TextAlign align;
+    bool wraps = true;
+
     public Label() => TakesTouches = false;
 
-    [Setting] public string Text { get; set; } = "";
+    [Setting] public string Text { get => text; set => Set(ref text, value ?? ""); }
 
-    /// <summary>None means the game's own font.</summary>
-    [Setting] public Font? Font { get; set; }
+    /// <summary>None means <see cref="Font.Default"/>.</summary>
+    [Setting] public Font? Font { get => font; set => Set(ref font, value); }
 
-    /// <summary>The height of a letter with all it needs above and below, in canvas units.</summary>
-    [Setting] public float FontSize { get; set; } = 28;
+    /// <summary>In canvas units: about the height of a Chinese sign.</summary>
+    [Setting] public float FontSize { get => fontSize; set => Set(ref fontSize, value); }
 
-    [Setting] public LabelStyle Style { get; set; }
+    [Setting] public LabelStyle Style { get => style; set => Set(ref style, value); }
 
     /// <summary>From line to line, as a multiple of the usual distance.</summary>
-    [Setting] public float LineSpacing { get; set; } = 1;
+    [Setting] public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
 
-    [Setting] public TextAlign Align { get; set; }
+    [Setting] public TextAlign Align { get => align; set => Set(ref align, value); }
 
-    /// <summary>Otherwise only written line breaks count, and a long line runs out of the box.</summary>
-    [Setting] public bool Wraps { get; set; } = true;
+    /// <summary>Breaks lines at the edge of the box. Otherwise only where the text does.</summary>
+    [Setting] public bool Wraps { get => wraps; set => Set(ref wraps, value); }
 
-    internal override void Draw(Batch batch) { }
+    /// <summary>How wide the text wants to be: its longest line, not broken at the edge of the box.</summary>
+    public float TextWidth => Layout.UnbrokenWidth;
 }

@@ -47,7 +47,9 @@ public sealed class ScrollView : Component, IPointerTarget
         set
         {
             if (!Measure(out var view, out var content)) return;
-            MoveContent(view.Min - value * Vector2.Max(content.Size - view.Size, Vector2.Zero) - content.Min);
+            // Writing back what was read moves nothing, not even by a rounding.
+            var (now, way) = (Position, view.Min - value * Vector2.Max(content.Size - view.Size, Vector2.Zero) - content.Min);
+            MoveContent(new(value.X == now.X ? 0 : way.X, value.Y == now.Y ? 0 : way.Y));
         }
     }
 
@@ -77,10 +79,11 @@ public sealed class ScrollView : Component, IPointerTarget
             case PointerKind.DragBegin when finger == null:
                 Stop();
                 finger = pointer.Finger;
-                lastPoint = ViewPoint(pointer);
+                // What the finger has travelled until it counted as a drag isn't lost: the content stays under it.
+                lastPoint = ViewPoint(pointer.PressPosition);
                 break;
             case PointerKind.Drag when finger == pointer.Finger:
-                var point = ViewPoint(pointer);
+                var point = ViewPoint(pointer.Position);
                 if (point - lastPoint is { } way) dragged += Roll(way);
                 lastPoint = point;
                 break;
@@ -129,8 +132,8 @@ public sealed class ScrollView : Component, IPointerTarget
 
     void MoveContent(Vector2 way) => Content!.Node.LocalPosition += new Vector3(way);
 
-    Vector2? ViewPoint(PointerEvent pointer) =>
-        Content.IsAlive() ? Content.Node.Parent?.GetComponent<WidgetBox>()?.PointFromScreen(pointer.Position) : null;
+    Vector2? ViewPoint(Vector2 screen) =>
+        Content.IsAlive() ? Content.Node.Parent?.GetComponent<WidgetBox>()?.PointFromScreen(screen) : null;
 
     /// <summary>What is seen and what there is, both as their common parent sees them.</summary>
     bool Measure(out Rect view, out Rect content)

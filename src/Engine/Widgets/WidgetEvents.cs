@@ -15,6 +15,8 @@ sealed class WidgetEvents
 
     public Font? DefaultFont { get; set; }
 
+    public GlyphAtlas Glyphs { get; } = new();
+
     /// <summary>
     /// Chosen before anybody has acted on the press, so that a screen that closes doesn't let it through to the next one.
     /// </summary>

@@ -52,24 +52,24 @@ public class SoundBuilderTests
 
     [Theory]
     [InlineData("", 1, "nothing is played")]
-    [InlineData("temp 90", 1, "\"temp\" is not known here; a line starts with tempo,")]
-    [InlineData("tempo fast", 1, "needs a number from 20 to 2000, not \"fast\"")]
-    [InlineData("tempo 90 100", 1, "\"100\" is one word too many")]
+    [InlineData("temp 90", 1, "'temp' is not known here; a line starts with tempo,")]
+    [InlineData("tempo fast", 1, "needs a number from 20 to 2000, not 'fast'")]
+    [InlineData("tempo 90 100", 1, "'100' is one word too many")]
     [InlineData("    fade 1", 1, "start it at the margin")]
-    [InlineData("voice a\n    fade 1", 1, "the voice \"a\" is silent")]
-    [InlineData("voice a\n    partials 1\n    fad 1", 3, "a voice has no \"fad\"; it can have")]
-    [InlineData("voice a\n    partials 1 2:loud", 2, "\"2:loud\" is no partial")]
-    [InlineData("voice a\n    noise 1\n    lowpass", 3, "\"lowpass\" needs a frequency")]
-    [InlineData("voice a\n    noise 1\n\nplay b X", 4, "there is no voice \"b\" above this line; there is a")]
-    [InlineData("voice a\n    noise 1\nplay a |", 3, "\"a\" has nothing to play")]
-    [InlineData("voice a\n    noise 1\nplay a\n    C4\n    H4", 5, "\"H4\" is no note; write C4")]
+    [InlineData("voice a\n    fade 1", 1, "the voice 'a' is silent")]
+    [InlineData("voice a\n    partials 1\n    fad 1", 3, "a voice has no 'fad'; it can have")]
+    [InlineData("voice a\n    partials 1 2:loud", 2, "'2:loud' is no partial")]
+    [InlineData("voice a\n    noise 1\n    lowpass", 3, "'lowpass' needs a frequency")]
+    [InlineData("voice a\n    noise 1\n\nplay b X", 4, "there is no voice 'b' above this line; there is a")]
+    [InlineData("voice a\n    noise 1\nplay a |", 3, "'a' has nothing to play")]
+    [InlineData("voice a\n    noise 1\nplay a\n    C4\n    H4", 5, "'H4' is no note; write C4")]
     [InlineData("voice a\n    noise 1\nplay a | 1 2", 3, "there are no chords")]
-    [InlineData("chords | C | Hm\nvoice a\n    noise 1\nplay a C4", 1, "\"Hm\" is no chord")]
+    [InlineData("chords | C | Hm\nvoice a\n    noise 1\nplay a C4", 1, "'Hm' is no chord")]
     [InlineData("voice a\n    noise 1\nplay a | X | ... | X", 3, "can't come after it")]
     [InlineData("voice a\n    noise 1\nplay a scatter 5 X", 3, "needs to know how long the sound is")]
     public void A_mistake_is_named_with_its_line_and_how_to_mend_it(string text, int line, string message)
     {
-        var wrong = Assert.Throws<RecipeException>(() => new Score(SoundRecipeReader.Read("tune.txt", text), "tune.txt"));
+        var wrong = Assert.Throws<FormatException>(() => new Score(SoundRecipeReader.Read("tune.txt", text), "tune.txt"));
         Assert.StartsWith($"tune.txt, line {line}: ", wrong.Message);
         Assert.Contains(message, wrong.Message);
     }
@@ -81,7 +81,7 @@ public class SoundBuilderTests
         var folder = Path.Combine(Root(), "content", "sounds");
         Assert.All(Directory.GetFiles(folder, "*.txt"), file =>
         {
-            var samples = ClipCodec.Open(SoundBuilder.Build(file)).DecodeAll().Select(sample => (double)sample).ToArray();
+            var samples = ClipCodec.Open(SoundBuilder.Build(file, File.ReadAllText(file))).DecodeAll().Select(sample => (double)sample).ToArray();
             Assert.True(samples.Max(Math.Abs) < 0.7 * short.MaxValue, "it has a hard peak");
             Assert.True(Math.Abs(samples.Average()) < 10, "it pushes the loudspeaker to one side");
 
@@ -91,19 +91,10 @@ public class SoundBuilderTests
         });
     }
 
-    static double[] Build(string text)
+    static double[] Build(string recipe)
     {
-        var file = Path.GetTempFileName();
-        try
-        {
-            File.WriteAllText(file, text);
-            var wav = SoundBuilder.BuildWav(file);
-            return [.. Enumerable.Range(22, wav.Length / 2 - 22).Select(i => (double)BinaryPrimitives.ReadInt16LittleEndian(wav.AsSpan(2 * i)))];
-        }
-        finally
-        {
-            File.Delete(file);
-        }
+        var wav = SoundBuilder.BuildWav("test.txt", recipe);
+        return [.. Enumerable.Range(22, wav.Length / 2 - 22).Select(i => (double)BinaryPrimitives.ReadInt16LittleEndian(wav.AsSpan(2 * i)))];
     }
 
     static double Power(double[] samples) => samples.Average(sample => sample * sample);

@@ -1,0 +1,12 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>Every recipe below "sounds/" and "music/" becomes the clip of its name.</summary>
+sealed class Sounds : ContentKind
+{
+    public override int Version => 1;
+
+    public override IEnumerable<Job> Plan(ContentFiles files) =>
+        from path in files.In("sounds", ".txt").Concat(files.In("music", ".txt"))
+        select new Job(path, [path], work =>
+            work.Save($"Audio/{Path.GetFileNameWithoutExtension(path)}.clip", SoundBuilder.Build(path, work.ReadText(path))));
+}

@@ -1,0 +1,79 @@
+namespace Brambletown.Game;
+
+public static class MathUtil
+{
+    const string allChars = "0123456789abcdefghijklmnopqrstuvwxyz";
+
+    /// <summary>A zigzag between 1 and -1 that repeats every 4: 0 at 0, up to 1 at 1, down to -1 at 3.</summary>
+    public static float GetCurveValue(float val) => (val % 4) switch
+    {
+        <= 1 and var rising => rising,
+        <= 3 and var falling => 2 - falling,
+        var rising => rising - 4,
+    };
+
+    /// <summary>The direction from one point to the other in degrees: 0 is up, 90 to the right.</summary>
+    public static float CalTwoPointAngle(Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        // Two points that nearly touch have no direction.
+        if (way.Length() <= 0.00001f) return 0;
+        var angle = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
+        return angle < 0 ? angle + 360 : angle;
+    }
+
+    /// <summary>An id for a new thing in the saved world.</summary>
+    public static string GernerateRandomTicks() =>
+        $"{CovertToString(Clock.LocalTime.Ticks, 36)}{GetRandomTicksIndex()}{GetRandomString(2)}";
+
+    /// <summary>Counts from 1 to 99 and then from 0 again, for ids made at the same moment.</summary>
+    public static int GetRandomTicksIndex()
+    {
+        var counter = Host.Current.Get<Counter>();
+        return counter.value = (counter.value + 1) % 100;
+    }
+
+    public static string GetRandomString(int length) => string.Create(Math.Max(length, 0), 0, (text, _) =>
+    {
+        foreach (ref var letter in text) letter = allChars[Chance.Range(0, allChars.Length)];
+    });
+
+    /// <summary>The number written in a base from 2 to 36.</summary>
+    public static string CovertToString(long num, int toBase)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(num);
+        ArgumentOutOfRangeException.ThrowIfLessThan(toBase, 2);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(toBase, allChars.Length);
+        Span<char> digits = stackalloc char[64];
+        var start = digits.Length;
+        do
+        {
+            digits[--start] = allChars[(int)(num % toBase)];
+            num /= toBase;
+        }
+        while (num > 0);
+        return new string(digits[start..]);
+    }
+
+    /// <summary>Moves a value towards its target by so much a second, and no further.</summary>
+    public static void Lerp(ref float curVal, float targetVal, float speed)
+    {
+        var step = speed * Clock.FrameTime;
+        curVal = curVal > targetVal ? MathF.Max(curVal - step, targetVal) : MathF.Min(curVal + step, targetVal);
+    }
+
+    /// <summary>The last number in a text, such as "12" in "seat3_12b"; empty when there is none.</summary>
+    public static string GetLastNumByStr(string str)
+    {
+        var end = str.Length;
+        while (end > 0 && !char.IsDigit(str[end - 1])) end--;
+        var start = end;
+        while (start > 0 && char.IsDigit(str[start - 1])) start--;
+        return str[start..end];
+    }
+
+    sealed class Counter
+    {
+        public int value;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Brambletown.Game;
+
+// The places of the game.
+public sealed partial class SceneModel
+{
+    /// <summary>The places by the number that doors lead to, in their fixed order.</summary>
+    public readonly OrderedDictionary<int, MapData> mapConfig = InitMapConfig();
+
+    /// <summary>The records of the place that is open.</summary>
+    public List<ItemArchiveData> itemArchiveData = [];
+
+    /// <summary>Whether the place that is open has never been saved.</summary>
+    public bool isEmptyScene;
+
+    /// <summary>Begins a place. The last one keeps its list: it may not have been saved yet.</summary>
+    public void InitData()
+    {
+        itemArchiveData = [];
+        isEmptyScene = true;
+    }
+
+    public bool IsDIYScene(int mapId) => mapConfig.TryGetValue(mapId, out var map) && map.isDIY;
+
+    public List<int> GetAllMapIds() => [.. mapConfig.Values.Select(map => map.id)];
+
+    static OrderedDictionary<int, MapData> InitMapConfig()
+    {
+        var maps = new OrderedDictionary<int, MapData>(MapData.All.Count);
+        foreach (var map in MapData.All) maps.Add(map.id == 1000 ? 100 : map.id, map);
+        return maps;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Brambletown.Engine.Tests;
+
+public class ScrollViewTests
+{
+    /// <summary>A window of 400 on a content of 1200: 800 units of way.</summary>
+    static ScrollView AddList(Hand hand)
+    {
+        var list = hand.Add("list", 0, 0, 400, 400);
+        var content = new Node("Content", list.Node).AddComponent<WidgetBox>();
+        content.Size = new(1200, 400);
+        var view = list.Node.AddComponent<ScrollView>();
+        (view.Content, view.IsHorizontal) = (content, true);
+        return view;
+    }
+
+    [Fact]
+    public void Position_runs_from_end_to_end_and_code_may_go_beyond()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        view.HorizontalPosition = 0;
+        Assert.Equal(400, view.Content!.AnchoredPosition.X);
+        view.HorizontalPosition = 1.25f;
+        Assert.Equal(-600, view.Content!.AnchoredPosition.X);
+        Assert.Equal(1.25f, view.HorizontalPosition);
+    }
+
+    [Fact]
+    public void A_handler_that_writes_the_position_back_hears_each_value_once()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        view.Content!.Size = new(25339, 300);
+        view.HorizontalPosition = 0.6919f;
+        var first = view.HorizontalPosition;
+        var heard = new List<float>();
+        view.Changed += position =>
+        {
+            heard.Add(position.X);
+            view.HorizontalPosition = Math.Clamp(position.X, 0, 1);
+        };
+        hand.Run(3);
+        Assert.Equal([first], heard);
+        view.HorizontalPosition = 2;
+        hand.Run(3);
+        Assert.Equal([first, 2, 1], heard);
+    }
+
+    [Fact]
+    public void A_drag_moves_it_with_the_finger_up_to_its_end_also_from_a_button_that_hands_it_on()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        var button = PointerEvents.Of(hand.Add("button", 0, 0, 100, 100, view.Content!.Node).Node);
+        foreach (var kind in (PointerKind[])[PointerKind.DragBegin, PointerKind.Drag, PointerKind.DragEnd]) button.Add(kind, view.Send);
+        hand.Press(0, 0);
+        hand.Move(-100, 50);
+        Assert.Equal(-100, view.Content!.AnchoredPosition.X, 1);
+        Assert.Equal(0, view.Content!.AnchoredPosition.Y);
+        hand.Move(-3000, 0);
+        Assert.Equal(1, view.HorizontalPosition, 3);
+        hand.Release(-3000, 0);
+        hand.Run(60);
+        Assert.Equal(1, view.HorizontalPosition, 3);
+    }
+
+    [Fact]
+    public void Let_go_it_rolls_on_and_comes_to_rest_unless_it_is_stopped()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        hand.Press(150, 0);
+        for (var x = 140; x >= 100; x -= 10) hand.Move(x, 0);
+        hand.Release(100, 0);
+        var released = view.Content!.AnchoredPosition.X;
+        hand.Run(10);
+        var rolled = view.Content!.AnchoredPosition.X;
+        Assert.True(rolled < released - 20, $"{released} {rolled}");
+        view.Stop();
+        hand.Run(30);
+        Assert.Equal(rolled, view.Content!.AnchoredPosition.X);
+    }
+}
