@@ -62,9 +62,9 @@ public static partial class AttributeName
         ([TICKET_MACHINE], [STRING_LIST]),
     ];
 
-    static readonly ArchiveField[] commonFields = FieldsWith([]);
+    static readonly JsonField<ItemArchiveData>[] commonFields = FieldsWith([]);
 
-    static readonly Dictionary<int, ArchiveField[]> fieldsByScriptType =
+    static readonly Dictionary<int, JsonField<ItemArchiveData>[]> fieldsByScriptType =
     (
         from line in furtherKeys
         let fields = FieldsWith(line.Keys)
@@ -72,7 +72,7 @@ public static partial class AttributeName
         select (scriptType, fields)
     ).ToDictionary();
 
-    static ArchiveField[] FieldsWith(string[] keys)
+    static JsonField<ItemArchiveData>[] FieldsWith(string[] keys)
     {
         var special = furtherKeys.SelectMany(line => line.Keys).ToHashSet();
         return [.. ItemArchiveData.fields.Where(field => !special.Contains(field.Key) || keys.Contains(field.Key))];

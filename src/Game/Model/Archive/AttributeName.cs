@@ -27,7 +27,7 @@ public static partial class AttributeName
     public static ItemArchiveData UnpackData(JsonObject json, ItemData itemData)
     {
         var record = new ItemArchiveData { itemData = itemData };
-        foreach (var field in fieldsByScriptType.GetValueOrDefault(itemData.scriptType, commonFields)) field.Unpack(record, json);
+        fieldsByScriptType.GetValueOrDefault(itemData.scriptType, commonFields).Unpack(record, json);
         if (itemData.scriptType == ItemScriptTypeConst.CHARACTER && record.stringParam != "")
             record.operateTime = long.Parse(record.stringParam, CultureInfo.InvariantCulture);
         return record;

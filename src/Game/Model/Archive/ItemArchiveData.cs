@@ -58,10 +58,7 @@ public sealed partial class ItemArchiveData
     public List<string>? preloadItemIdList;
 
     /// <summary>Writes a record whose thing isn't there at the moment.</summary>
-    public void PackData(JsonObject json)
-    {
-        foreach (var field in fields) field.Pack(this, json);
-    }
+    public void PackData(JsonObject json) => fields.Pack(this, json);
 
     /// <summary>The entries with commas between them.</summary>
     public static string PackIntList(IEnumerable<int> list) => string.Join(',', list.Select(value => value.ToString(CultureInfo.InvariantCulture)));

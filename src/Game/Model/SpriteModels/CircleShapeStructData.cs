@@ -1,0 +1,18 @@
+using System.Text.Json.Nodes;
+using static Brambletown.Game.JsonField<Brambletown.Game.CircleShapeStructData>;
+
+namespace Brambletown.Game;
+
+public sealed class CircleShapeStructData
+{
+    static readonly JsonField<CircleShapeStructData>[] fields =
+        [Float("1", c => ref c.offsetX), Float("2", c => ref c.offsetY), Float("3", c => ref c.radius)];
+
+    public float offsetX, offsetY, radius;
+
+    public CircleShapeStructData() { }
+
+    public CircleShapeStructData(JsonObject json) => fields.Unpack(this, json);
+
+    public JsonObject Pack() => fields.Pack(this);
+}
