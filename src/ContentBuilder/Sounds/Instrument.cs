@@ -8,7 +8,7 @@ static class Instrument
     public static double[] Play(Voice voice, double frequency, double length, int seed)
     {
         var held = voice.Held ? length : 0;
-        var samples = new double[(int)((voice.Attack + held + voice.Fade) * Rate) + 1];
+        var samples = new double[(int)(((voice.Held ? held : voice.Attack) + voice.Fade) * Rate) + 1];
         var turns = Turns(voice, frequency, samples.Length);
         foreach (var (ratio, strength) in voice.Partials)
         {

@@ -7,7 +7,9 @@ static class Mixdown
 
     /// <summary>What the loudest tenth of a second of every sound comes to, as a share of full strength: -20 dB.</summary>
     const double Loudness = 0.1;
-    const double HighestPeak = 0.89;
+
+    /// <summary>A sound that would need more than this to be as loud as the others stays softer: it would startle.</summary>
+    const double HighestPeak = 0.7;
 
     /// <summary>Samples of one channel after the other's: [0] is left or the only one.</summary>
     public static double[][] Mix(SoundRecipe recipe, Score score)

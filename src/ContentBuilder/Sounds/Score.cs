@@ -114,7 +114,8 @@ sealed class Score
                 : throw Wrong(word, $"'{name}' is a tone of the chord, but there are no chords; add a line such as 'chords | C | F | G | C |'");
         }
         return name is "X" or "x" ? Pitch.MiddleC : Pitch.OfNote(name) ?? throw Wrong(word,
-            $"'{name}' is no note; write C4, F#3 or Bb5 (c4 is softer), X for a voice without pitch, {Harmony.Words} for a tone of the chord, . to rest, - to hold on");
+            $"'{name}' is no note; write C4, F#3 or Bb5 (c4 is softer), X for a voice without pitch, "
+            + $"{Harmony.Words} for a tone of the chord, . to rest, - to hold on");
     }
 
     int[] Chord(RecipeWord word) => Pitch.OfChord(word.Text)

@@ -41,7 +41,8 @@ sealed class SoundRecipeReader
 
     /// <summary>A comment starts with a "#" that stands before a word; the one in "C#4" is a sharp.</summary>
     static List<RecipeWord> Words(string line, int number) =>
-        [.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word[0] != '#').Select(word => new RecipeWord(word, number))];
+        [.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+            .TakeWhile(word => word[0] != '#').Select(word => new RecipeWord(word, number))];
 
     void Take(List<RecipeWord> statement)
     {
@@ -62,7 +63,9 @@ sealed class SoundRecipeReader
                 rest.Clear();
                 break;
             case "play": TakePart(head, rest); break;
-            default: throw Wrong(head, $"'{head.Text}' is not known here; a line starts with tempo, beats, swing, room, volume, loop, voice, chords or play");
+            default:
+                throw Wrong(head, $"'{head.Text}' is not known here; a line starts with tempo, beats, swing, room, volume, "
+                    + "loop, voice, chords or play");
         }
         if (rest.TryPeek(out var extra)) throw Wrong(extra, $"'{extra.Text}' is one word too many after '{head.Text}'; take it away");
     }
@@ -110,7 +113,8 @@ sealed class SoundRecipeReader
     {
         if (!rest.TryDequeue(out var name)) throw Wrong(head, "who plays? Name a voice after 'play'");
         if (!voices.TryGetValue(name.Text, out var voice))
-            throw Wrong(name, $"there is no voice '{name.Text}' above this line" + (voices.Count > 0 ? $"; there is {string.Join(", ", voices.Keys)}" : ""));
+            throw Wrong(name, $"there is no voice '{name.Text}' above this line"
+                + (voices.Count > 0 ? $"; there is {string.Join(", ", voices.Keys)}" : $"; begin one with 'voice {name.Text}'"));
         var part = new VoicePart(voice);
         while (rest.TryDequeue(out var word))
         {
@@ -134,7 +138,8 @@ sealed class SoundRecipeReader
                 default: part.Notes.Add(word); break;
             }
         }
-        if (part.Notes.TrueForAll(word => word.Text == "|")) throw Wrong(name, $"'{name.Text}' has nothing to play; add notes such as 'C4 E4', or 'X' for a voice without pitch");
+        if (part.Notes.TrueForAll(word => word.Text == "|"))
+            throw Wrong(name, $"'{name.Text}' has nothing to play; add notes such as 'C4 E4', or 'X' for a voice without pitch");
         recipe.Parts.Add(part);
     }
 
@@ -144,8 +149,11 @@ sealed class SoundRecipeReader
         while (rest.TryPeek(out var word) && char.IsAsciiDigit(word.Text[0]))
         {
             rest.Dequeue();
-            var (ratio, strength) = word.Text.Split(':') is [var first, var second] ? (ParseNumber(first), ParseNumber(second)) : (ParseNumber(word.Text), 1);
-            if (ratio is not > 0 || strength is not (>= 0 and <= 100)) throw Wrong(word, $"'{word.Text}' is no partial; write a multiple and its strength, such as '2:0.3'");
+            var (ratio, strength) = word.Text.Split(':') is [var first, var second]
+                ? (ParseNumber(first), ParseNumber(second))
+                : (ParseNumber(word.Text), 1);
+            if (ratio is not > 0 || strength is not (>= 0 and <= 100))
+                throw Wrong(word, $"'{word.Text}' is no partial; write a multiple and its strength, such as '2:0.3'");
             partials.Add((ratio.Value, strength.Value));
         }
         return partials.Count > 0 ? [.. partials] : throw Wrong(setting, "'partials' needs at least one number; 'partials 1' is a pure tone");
@@ -167,13 +175,15 @@ sealed class SoundRecipeReader
     double Number(RecipeWord setting, Queue<RecipeWord> rest, double least, double most)
     {
         if (rest.TryDequeue(out var word) && ParseNumber(word.Text) is { } value && value >= least && value <= most) return value;
-        throw Wrong(setting, $"'{setting.Text}' needs a number from {Plain(least)} to {Plain(most)}" + (word.Text is null ? "" : $", not '{word.Text}'"));
+        throw Wrong(setting, $"'{setting.Text}' needs a number from {Plain(least)} to {Plain(most)}"
+            + (word.Text is null ? "" : $", not '{word.Text}'"));
     }
 
     static bool NextIsNumber(Queue<RecipeWord> rest) => rest.TryPeek(out var word) && ParseNumber(word.Text.TrimEnd('x')) is not null;
 
     static double? ParseNumber(string text) =>
-        double.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value) ? value : null;
+        double.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value)
+            ? value : null;
 
     static string Plain(double value) => value.ToString(CultureInfo.InvariantCulture);
 
