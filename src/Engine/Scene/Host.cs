@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 
 namespace Brambletown.Engine;
 
@@ -75,7 +76,9 @@ public sealed partial class Host : IDisposable
     public T Get<T>() where T : class
     {
         if (shared.TryGetValue(typeof(T), out var known)) return (T)known;
-        var made = (T)Activator.CreateInstance(typeof(T), nonPublic: true)!;
+        // A failing constructor is reported as it is, not wrapped up.
+        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DoNotWrapExceptions;
+        var made = (T)Activator.CreateInstance(typeof(T), any, binder: null, args: null, culture: null)!;
         // A constructor may have asked for its own class on the way: the first instance counts.
         return shared.TryAdd(typeof(T), made) ? made : (T)shared[typeof(T)];
     }
