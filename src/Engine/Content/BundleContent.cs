@@ -9,6 +9,8 @@ sealed class BundleContent
     readonly JsonElement[] entries;
     readonly object?[] made;
     readonly Dictionary<string, int> keys = [];
+    Sprite[]? sprites;
+    Dictionary<string, Sprite>? spritesByName;
 
     /// <exception cref="InvalidDataException">This is no bundle, or a damaged one.</exception>
     /// <remarks>Worker threads call this, so nothing of the running engine may be touched.</remarks>
@@ -34,13 +36,19 @@ sealed class BundleContent
 
     public object? Load(string name) => keys.TryGetValue(KeyOf(name), out var index) ? Get(index) : null;
 
-    public Sprite? FindSprite(string name) => Array.Find(GetSprites(), s => s.Name == name);
+    public Sprite? FindSprite(string name)
+    {
+        if (spritesByName == null)
+        {
+            spritesByName = [];
+            foreach (var sprite in GetSprites()) spritesByName.TryAdd(sprite.Name, sprite);
+        }
+        return spritesByName.GetValueOrDefault(name);
+    }
 
     public Sprite[] GetSprites() => sprites ??= [.. Enumerable.Range(0, entries.Length)
         .Where(i => entries[i].GetProperty("is").ValueEquals(nameof(Sprite)) && !entries[i].TryGetProperty("in", out _))
         .Select(Get).OfType<Sprite>()];
-
-    Sprite[]? sprites;
 
     /// <summary>The asset with that number, or none if it can't be made; that is told in the log.</summary>
     public object? Get(int index)

@@ -103,7 +103,7 @@ public sealed class BundleWriter(string name)
             else
             {
                 if (keys.TryGetValue(asset, out var key)) to.WriteString("key", key);
-                if (asset is Sprite or Texture or Asset) to.WriteString("name", NameOf(asset));
+                if (NameOf(asset) is { } name) to.WriteString("name", name);
                 StoredKind.Find(asset.GetType())!.Write(to, asset, this);
             }
             to.WriteEndObject();
@@ -117,10 +117,12 @@ public sealed class BundleWriter(string name)
 
     bool Knows(object asset) => asset is Sprite ? indices.ContainsKey(asset) : keys.ContainsKey(asset);
 
-    static string NameOf(object asset) => asset switch
+    static string? NameOf(object asset) => asset switch
     {
         Sprite sprite => sprite.Name,
+        Texture texture => texture.Name,
+        Material material => material.Name,
         Asset other => other.Name,
-        _ => "",
+        _ => null,
     };
 }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Text.Json;
 
 namespace Brambletown.Engine;
 
@@ -8,14 +9,16 @@ sealed class Setting(MemberInfo member)
 {
     static readonly ConcurrentDictionary<Type, Setting[]> known = new();
 
-    public string Name => member.Name;
+    readonly SettingReader.Read read = SettingReader.Of(SettingsCopier.TypeOf(member));
 
-    public Type Type { get; } = SettingsCopier.TypeOf(member);
+    public string Name => member.Name;
 
     public object? Get(object of) => member is FieldInfo field ? field.GetValue(of) : ((PropertyInfo)member).GetValue(of);
 
-    public void Set(object of, object? value)
+    /// <exception cref="FormatException">The value doesn't fit; the message says what is wanted.</exception>
+    public void Read(object of, JsonElement json, SettingLinks links)
     {
+        var value = read(json, links);
         if (member is FieldInfo field) field.SetValue(of, value);
         else ((PropertyInfo)member).SetValue(of, value);
     }

@@ -56,7 +56,7 @@ public static class Settings
             }
             try
             {
-                setting.Set(target, SettingValues.Read(member.Value, setting.Type, links));
+                setting.Read(target, member.Value, links);
             }
             catch (FormatException failure)
             {
@@ -74,7 +74,7 @@ public static class Settings
             var value = setting.Get(source);
             if (plain != null && Equals(value, setting.Get(plain))) continue;
             to.WritePropertyName(setting.Name);
-            SettingValues.Write(to, value, links);
+            SettingWriter.Write(to, value, links);
         }
         to.WriteEndObject();
     }

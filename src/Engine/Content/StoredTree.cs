@@ -50,7 +50,7 @@ sealed class StoredTree : StoredKind
     {
         if (value == usual) return;
         to.WritePropertyName(name);
-        SettingValues.WriteFloats(to, value.X, value.Y, value.Z);
+        SettingWriter.WriteNumbers(to, value.X, value.Y, value.Z);
     }
 
     public override object Read(JsonElement from, BundleContent bundle, int index)
@@ -89,12 +89,14 @@ sealed class StoredTree : StoredKind
         {
             if (member.NameEquals("hidden")) node.Active = false;
             else if (member.NameEquals("layer")) node.Layer = member.Value.GetInt32();
-            else if (member.NameEquals("at")) node.LocalPosition = SettingValues.ReadVector3(member.Value);
-            else if (member.NameEquals("angles")) node.LocalAngles = SettingValues.ReadVector3(member.Value);
-            else if (member.NameEquals("scale")) node.LocalScale = SettingValues.ReadVector3(member.Value);
+            else if (member.NameEquals("at")) node.LocalPosition = ReadPlace(member.Value);
+            else if (member.NameEquals("angles")) node.LocalAngles = ReadPlace(member.Value);
+            else if (member.NameEquals("scale")) node.LocalScale = ReadPlace(member.Value);
         }
         return node;
     }
+
+    static Vector3 ReadPlace(JsonElement from) => new(from[0].GetSingle(), from[1].GetSingle(), from[2].GetDouble());
 
     static Component? NewComponent(JsonElement from, Node node)
     {

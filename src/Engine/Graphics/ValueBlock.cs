@@ -28,6 +28,9 @@ public sealed class ValueBlock
 
     internal bool TryGet(string name, out Vector4 value) => Get(numbers, name, out value);
 
+    internal IReadOnlyList<(string Name, Vector4 Value)> Numbers => numbers;
+    internal IReadOnlyList<(string Name, Texture? Value)> Textures => textures;
+
     internal bool IsEmpty => numbers.Count == 0 && textures.Count == 0;
 
     internal void CopyTo(ValueBlock other)

@@ -131,4 +131,46 @@ public sealed class BundleTests : IDisposable
         Assert.Null(bundle.Load("bear").Result);
         Assert.Equal(9, sprite.Texture.Pixels[0]);
     }
+
+    [Fact]
+    public void Pictures_and_materials_keep_their_looks()
+    {
+        var page = NewPage();
+        page.Name = "page";
+        var material = new Material(Shader.Find("Sprites/FillLit")!, page) { Name = "juice" };
+        material.SetFloat("_Fill", 0.3f);
+        material.SetTexture("_Mask", page);
+        var template = Node.NewTemplate("Cup");
+        var renderer = template.AddComponent<SpriteRenderer>();
+        renderer.Sprite = new("cup", page, new(0, 0, 4, 2), Vector2.Zero) { Border = new(1, 0, 2, 1) };
+        renderer.Material = material;
+        renderer.Color = new(2, 0.1f, 0, -0.81f);
+        renderer.DrawMode = SpriteDrawMode.Sliced;
+        var writer = new BundleWriter("a");
+        writer.Add("cup", template);
+        writer.Save(folder);
+
+        var read = ((Node)OpenAnew("a")!.Load("cup").Result!).GetComponent<SpriteRenderer>()!;
+        Assert.Equal((renderer.Color, SpriteDrawMode.Sliced), (read.Color, read.DrawMode));
+        Assert.Equal(new(1, 0, 2, 1), read.Sprite!.Border);
+        Assert.Equal(("juice", "Sprites/FillLit", 0.3f), (read.Material!.Name, read.Material.Shader.Name, read.Material.GetFloat("_Fill")));
+        Assert.Equal("page", read.Material.MainTexture!.Name);
+        Assert.Same(read.Sprite.Texture, read.Material.MainTexture);
+        Assert.Same(read.Sprite.Texture, read.Material.GetTexture("_Mask"));
+    }
+
+    [Fact]
+    public void Every_component_of_the_engine_can_be_stored()
+    {
+        var template = Node.NewTemplate("All");
+        foreach (var type in typeof(Component).Assembly.GetTypes())
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract && type.GetConstructor([]) != null) template.AddComponent(type);
+        var writer = new BundleWriter("a");
+        writer.Add("all", template);
+        writer.Save(folder);
+        var read = (Node)OpenAnew("a")!.Load("all").Result!;
+        Assert.Equal(template.Components.Select(c => c.GetType()), read.Components.Select(c => c.GetType()));
+        foreach (var (one, other) in template.Components.Zip(read.Components)) Assert.Equal(Settings.Write(one), Settings.Write(other));
+        Assert.Empty(stage.Logged);
+    }
 }

@@ -24,6 +24,7 @@ public class Lantern : Component
     public Flicker flicker = new();
     public List<Flicker> flickers = [];
     public Node? post;
+    public Rect? area;
     public Lantern? neighbour;
     public Sprite? picture;
     public Album? album;
