@@ -29,8 +29,8 @@ public sealed class Bundle
     /// </summary>
     public AssetRequest Load(string name) => new(content?.Result.Load(name));
 
-    /// <summary>All sprites of the bundle, in the order in which they were stored.</summary>
-    public Sprite[] GetSprites() => content?.Result.GetSprites() ?? [];
+    /// <summary>All that the bundle has of one class, such as its sprites, in the order in which they were stored.</summary>
+    public T[] GetAll<T>() where T : class => content?.Result.GetAll<T>() ?? [];
 
     public void Close() => content = null;
 

@@ -9,7 +9,6 @@ sealed class BundleContent
     readonly JsonElement[] entries;
     readonly object?[] made;
     readonly Dictionary<string, int> keys = [];
-    Sprite[]? sprites;
     Dictionary<string, Sprite>? spritesByName;
 
     /// <exception cref="InvalidDataException">This is no bundle, or a damaged one.</exception>
@@ -41,14 +40,18 @@ sealed class BundleContent
         if (spritesByName == null)
         {
             spritesByName = [];
-            foreach (var sprite in GetSprites()) spritesByName.TryAdd(sprite.Name, sprite);
+            foreach (var sprite in GetAll<Sprite>()) spritesByName.TryAdd(sprite.Name, sprite);
         }
         return spritesByName.GetValueOrDefault(name);
     }
 
-    public Sprite[] GetSprites() => sprites ??= [.. Enumerable.Range(0, entries.Length)
-        .Where(i => entries[i].GetProperty("is").ValueEquals(nameof(Sprite)) && !entries[i].TryGetProperty("in", out _))
-        .Select(Get).OfType<Sprite>()];
+    public T[] GetAll<T>() where T : class
+    {
+        var name = BundleWriter.KindOf(typeof(T));
+        return [.. Enumerable.Range(0, entries.Length)
+            .Where(i => entries[i].GetProperty("is").ValueEquals(name) && !entries[i].TryGetProperty("in", out _))
+            .Select(Get).OfType<T>()];
+    }
 
     /// <summary>The asset with that number, or none if it can't be made; that is told in the log.</summary>
     public object? Get(int index)

@@ -66,6 +66,8 @@ public sealed class BundleWriter(string name)
     /// <summary>The bundle in that file.</summary>
     public static string NameOf(string file) => file[..^Ending.Length];
 
+    internal static string KindOf(Type type) => type.IsAssignableTo(typeof(Asset)) ? ComponentTypes.NameOf(type) : type.Name;
+
     internal int AddBlock(byte[] block)
     {
         blocks.Add(block);
@@ -93,7 +95,7 @@ public sealed class BundleWriter(string name)
         {
             var asset = assets[i];
             to.WriteStartObject();
-            to.WriteString("is", asset is Asset ? ComponentTypes.NameOf(asset.GetType()) : asset.GetType().Name);
+            to.WriteString("is", KindOf(asset.GetType()));
             if (others.Find(o => o.Knows(asset)) is { } owner)
             {
                 needs.Add(owner.Name);

@@ -5,7 +5,7 @@ namespace Brambletown.Engine;
 /// <summary>How the assets of one class are written into a bundle and made again.</summary>
 abstract class StoredKind
 {
-    static readonly StoredKind[] all = 
+    static readonly StoredKind[] all =
     [
         new StoredTree(), new StoredSprite(), new StoredTexture(), new StoredMaterial(), new StoredFont(), new StoredBytes(),
     ];

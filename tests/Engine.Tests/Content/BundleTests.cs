@@ -88,8 +88,8 @@ public sealed class BundleTests : IDisposable
         var toys = OpenAnew("assets/sprite/toys")!;
         var bundle = Bundle.Open("prefabs/model/bear").Result!;
         var read = (Node)bundle.Load("bear.prefab").Result!;
-        Assert.Same(Assert.Single(toys.GetSprites()), read.GetComponent<Lantern>()!.picture);
-        Assert.Empty(bundle.GetSprites());
+        Assert.Same(Assert.Single(toys.GetAll<Sprite>()), read.GetComponent<Lantern>()!.picture);
+        Assert.Empty(bundle.GetAll<Sprite>());
 
         read = (Node)OpenAnew("prefabs/model/bear")!.Load("bear.prefab").Result!;
         Assert.Null(read.GetComponent<Lantern>()!.picture);
@@ -125,9 +125,9 @@ public sealed class BundleTests : IDisposable
         writer.Add(new Sprite("bear", NewPage(), new(0, 0, 4, 2), Vector2.Zero));
         writer.Save(folder);
         var bundle = OpenAnew("a")!;
-        var sprite = Assert.Single(bundle.GetSprites());
+        var sprite = Assert.Single(bundle.GetAll<Sprite>());
         bundle.Close();
-        Assert.Empty(bundle.GetSprites());
+        Assert.Empty(bundle.GetAll<Sprite>());
         Assert.Null(bundle.Load("bear").Result);
         Assert.Equal(9, sprite.Texture.Pixels[0]);
     }
