@@ -15,9 +15,27 @@ sealed class TableFiles : ContentKind
     {
         var errors = new List<string>();
         var tables = TableBuilder.Build(paths.Select(path => new SourceFile(path, work.ReadText(path))), errors);
+        errors.ForEach(work.Error);
+        if (errors.Count > 0) return;
+        CheckModels(tables[ItemData.Table.TableName], work, files);
         var bundle = new BundleWriter("prefabs/config/gameconfig");
         foreach (var (name, bytes) in tables) bundle.Add(name + ".bytes", new BytesAsset(bytes) { Name = name });
-        errors.ForEach(work.Error);
-        if (errors.Count == 0) work.Save(bundle);
+        work.Save(bundle);
+    }
+
+    /// <summary>A model is a drawing, or "@FOLDER" for one that the row itself puts together from the folder's sprites.</summary>
+    static void CheckModels(byte[] table, Work work, ContentFiles files)
+    {
+        var models = new Dictionary<string, string>();
+        foreach (var path in files.In("items", ".svg"))
+        {
+            models.TryAdd(Path.GetFileNameWithoutExtension(path), path);
+            models.TryAdd("@" + Path.GetFileName(Path.GetDirectoryName(path)), path);
+        }
+        foreach (var item in ItemData.Table.Read(new(Tables.SwitchMark([.. table]))))
+        {
+            if (models.TryGetValue(item.model, out var path)) work.Has(path);
+            else work.Error($"item '{item.id}': its model '{item.model}' is drawn nowhere below items/{NameHint.DidYouMean(item.model, models.Keys)}");
+        }
     }
 }

@@ -1,0 +1,43 @@
+using Brambletown.Game;
+
+namespace Brambletown.ContentBuilder.Tests;
+
+public sealed class TableFilesTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("tables").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    void Write(string path, string text)
+    {
+        path = Path.Combine(folder, "from", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    IReadOnlyList<string> Build() => Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")), [new TableFiles()]);
+
+    [Fact]
+    public void The_game_finds_all_tables_in_one_bundle()
+    {
+        Write("items/garden/windbell.svg", "");
+        Write("items/garden/windbell.json", """{ "canDrag": true }""");
+        Write("items/garden/pots.json", """{ "pot": { "model": "@garden", "spriteName": "pot" } }""");
+        Assert.Empty(Build());
+        using var stage = new TestStage(new() { ContentFolder = Path.Combine(folder, "to") });
+        var tables = Bundle.Open("prefabs/config/gameconfig").Result!.GetAll<BytesAsset>();
+        Assert.Equal(Tables.All.Select(table => table.TableName), tables.Select(table => table.Name));
+        var items = ItemData.Table.Read(new(Tables.SwitchMark(tables[0].Bytes)));
+        Assert.Equal(["pot", "windbell"], items.Select(item => item.id));
+    }
+
+    [Fact]
+    public void A_model_that_nobody_drew_is_a_mistake()
+    {
+        Write("items/garden/windbell.svg", "");
+        Write("items/garden/windbell.json", "{}");
+        Assert.Empty(Build());
+        File.Move(Path.Combine(folder, "from/items/garden/windbell.svg"), Path.Combine(folder, "from/items/garden/windbel.svg"));
+        Assert.Equal("item 'windbell': its model 'windbell' is drawn nowhere below items/; did you mean 'windbel'?", Assert.Single(Build()));
+    }
+}
