@@ -1,36 +1,30 @@
 namespace Brambletown.Engine;
 
-/// <summary>A sound or a piece of music out of the built content. Its file is read when it is first needed.</summary>
+/// <summary>A sound or a piece of music out of the built content.</summary>
 public sealed class SoundClip
 {
-    readonly Lazy<PackedClip?> packed;
-
-    internal SoundClip(string name, Func<PackedClip?>? read = null) => (Name, packed) = (name, new(read ?? (() => Read(name))));
+    internal SoundClip(string name, PackedClip packed) => (Name, Packed) = (name, packed);
 
     public string Name { get; }
 
     /// <summary>Seconds.</summary>
-    public float Length => Packed is { } clip ? clip.Frames / (float)clip.Rate : 0;
+    public float Length => Packed.Frames / (float)Packed.Rate;
 
-    internal PackedClip? Packed => packed.Value;
+    internal PackedClip Packed { get; }
 
     /// <summary>Reads a clip by its name, such as "sound_btn_1". There may be none: then silence is all right.</summary>
     public static SoundClip? Load(string name)
     {
-        var clip = new SoundClip(name);
-        return clip.Packed == null ? null : clip;
-    }
-
-    static PackedClip? Read(string name)
-    {
-        if (Files.Content.Read($"Audio/{name}.clip") is not { } bytes) return null;
+        if (Host.Current.Options.ContentFolder is not { } content || name != Path.GetFileName(name)) return null;
+        var file = Path.Combine(content, "Audio", name + ".clip");
+        if (!File.Exists(file)) return null;
         try
         {
-            return ClipCodec.Open(bytes);
+            return new(name, ClipCodec.Open(File.ReadAllBytes(file)));
         }
-        catch (InvalidDataException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Log.Warning($"The sound {name} can't be played: {failure.Message}");
+            Log.Warning($"{file} can't be played: {failure.Message}");
             return null;
         }
     }

@@ -1,0 +1,42 @@
+namespace Brambletown.Engine;
+
+/// <summary>What a skeleton is doing, track by track; a higher track goes over a lower one.</summary>
+public sealed class AnimationState
+{
+    readonly SkeletonData data;
+    readonly List<TrackEntry?> tracks = [];
+
+    internal AnimationState(SkeletonData data) => this.data = data;
+
+    /// <summary>The keyed events of all tracks.</summary>
+    public event Action<TrackEntry, KeyedEvent>? Event;
+
+    public TrackEntry? GetCurrent(int track) => track >= 0 && track < tracks.Count ? tracks[track] : null;
+
+    /// <summary>Begins an animation anew; none if the skeleton doesn't have it, and what played goes on.</summary>
+    public TrackEntry? SetAnimation(int track, string name, bool loop)
+    {
+        if (track < 0 || data.Find(name) is not { } clip) return null;
+        while (tracks.Count <= track) tracks.Add(null);
+        return tracks[track] = new(clip, loop);
+    }
+
+    /// <summary>The pose stays as it is until something else plays.</summary>
+    public void ClearTrack(int track)
+    {
+        if (track >= 0 && track < tracks.Count) tracks[track] = null;
+    }
+
+    public void ClearTracks() => tracks.Clear();
+
+    internal int TrackCount => tracks.Count;
+
+    internal bool Holds(TrackEntry entry) => tracks.Contains(entry);
+
+    internal void Tell(TrackEntry entry, KeyedEvent keyed) => Event?.Invoke(entry, keyed);
+
+    internal void Advance(float time)
+    {
+        for (var i = 0; i < tracks.Count; i++) tracks[i]?.Advance(time, this);
+    }
+}

@@ -1,0 +1,153 @@
+namespace Brambletown.Engine;
+
+/// <summary>
+/// A figure of many parts that moves as one thing, at one depth. While it is hidden it stands still and completes
+/// nothing.
+/// </summary>
+public sealed class SkeletalAnimation : Renderer
+{
+    Material?[] materials = [];
+    int[] materialOfPart = [];
+
+    [Setting] public SkeletonData? Data { get; set; }
+
+    /// <summary>What plays from the start; none if empty.</summary>
+    [Setting] public string StartAnimation { get; set; } = "";
+
+    [Setting] public bool IsLooping { get; set; } = true;
+
+    /// <summary>Among widgets: drawn in the order of the tree.</summary>
+    [Setting] public bool IsWidget { get; set; }
+
+    /// <summary>None until the component has been created with data.</summary>
+    public AnimationState? State { get; private set; }
+
+    public Skeleton? Skeleton { get; private set; }
+
+    /// <summary>What is drawn in place of the figure's own materials.</summary>
+    public MaterialOverrides Overrides { get; } = new();
+
+    /// <summary>The figure's own materials, one for each picture page; shared by all who look like that.</summary>
+    public IReadOnlyList<Material> SourceMaterials => Data?.Materials ?? [];
+
+    /// <summary>What is drawn in this frame; the next one starts from <see cref="Overrides"/> again.</summary>
+    public override Material?[] Materials
+    {
+        get => materials;
+        set => materials = value;
+    }
+
+    public override Material? Material
+    {
+        get => materials.Length > 0 ? materials[0] : null;
+        set
+        {
+            if (materials.Length > 0) materials[0] = value;
+        }
+    }
+
+    internal override bool InTreeOrder => IsWidget;
+
+    public override void OnCreate()
+    {
+        if (Data is not { } data) return;
+        State = new(data);
+        Skeleton = new(data);
+        materialOfPart = [.. data.parts.Select(part => part.sprite == null ? -1 : data.MaterialOf(part.sprite.Texture))];
+        if (StartAnimation != "") State.SetAnimation(0, StartAnimation, IsLooping);
+        Update(0);
+    }
+
+    /// <summary>Goes on by so many seconds; with 0 it only takes the pose at once.</summary>
+    public void Update(float seconds)
+    {
+        if (State == null || Skeleton == null) return;
+        State.Advance(seconds);
+        Skeleton.Pose(State);
+        ChooseMaterials();
+        Reshape();
+    }
+
+    internal void Advance(float time) => Update(time);
+
+    internal override void Enter()
+    {
+        base.Enter();
+        Host.Current.Motions.Skeletons.Add(this);
+    }
+
+    internal override void Exit()
+    {
+        base.Exit();
+        Host.Current.Motions.Skeletons.Remove(this);
+    }
+
+    internal override void Draw(Batch batch)
+    {
+        if (Data == null || Skeleton == null || Skeleton.Alpha <= 0) return;
+        var page = -2;
+        for (var i = 0; i < Data.parts.Count; i++)
+        {
+            var part = Data.parts[i];
+            var alpha = Skeleton.AlphaOf(part.bone) * Skeleton.Alpha;
+            if (part.sprite == null || alpha <= 0) continue;
+            if (materialOfPart[i] != page)
+            {
+                page = materialOfPart[i];
+                batch.Begin(this, part.sprite.Texture, page < materials.Length ? materials[page] : null);
+            }
+            var color = part.color * Color;
+            batch.Quad(Skeleton.PlaceOf(part.bone) * Node.ToWorld, part.sprite.Bounds, part.sprite.Rect, color.WithAlpha(color.A * alpha));
+        }
+    }
+
+    private protected override Rect FindBounds()
+    {
+        var all = default(Rect?);
+        var world = Node.ToWorld;
+        if (Data != null && Skeleton != null)
+        {
+            foreach (var part in Data.parts)
+            {
+                if (part.sprite == null) continue;
+                var bounds = part.sprite.Bounds.Through(Skeleton.PlaceOf(part.bone) * world);
+                all = all is { } sum ? new(Vector2.Min(sum.Min, bounds.Min), Vector2.Max(sum.Max, bounds.Max)) : bounds;
+            }
+        }
+        return all ?? new(world.Translation, world.Translation);
+    }
+
+    /// <summary>The same array as long as it fits: this runs every frame.</summary>
+    void ChooseMaterials()
+    {
+        var own = Data!.Materials;
+        if (materials.Length != own.Count) materials = new Material?[own.Count];
+        for (var i = 0; i < own.Count; i++) materials[i] = Overrides.For(own[i]);
+    }
+}
+
+/// <summary>An ordered table: a figure's own material, and the one that is drawn in its place.</summary>
+public sealed class MaterialOverrides
+{
+    readonly List<(Material Source, Material Drawn)> entries = [];
+
+    public int Count => entries.Count;
+
+    public IReadOnlyList<(Material Source, Material Drawn)> All => entries;
+
+    public void Set(Material source, Material drawn)
+    {
+        var at = entries.FindIndex(e => e.Source == source);
+        if (at < 0) entries.Add((source, drawn));
+        else entries[at] = (source, drawn);
+    }
+
+    public void Clear() => entries.Clear();
+
+    public Material For(Material source)
+    {
+        foreach (var entry in entries)
+            if (entry.Source == source) return entry.Drawn;
+        return source;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Brambletown.Engine.Tests;
+
+public class NodePoolTests : IDisposable
+{
+    readonly TestStage stage = new();
+    readonly Node shelf = new("shelf");
+    readonly NodePool pool;
+
+    public NodePoolTests()
+    {
+        pool = new(shelf);
+        pool.Register("spark", Node.NewTemplate("spark"), ahead: 2, limit: 3, idleAbove: 1, mostCulled: 1);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void At_the_limit_the_oldest_in_use_is_used_again()
+    {
+        var taken = Enumerable.Range(0, 3).Select(_ => pool.Take("spark")!).ToList();
+        Assert.Equal(3, taken.Distinct().Count());
+        Assert.All(taken, n => Assert.True(n.IsShown && n.Parent == null));
+        Assert.Same(taken[0], pool.Take("spark"));
+        Assert.Null(pool.Take("smoke"));
+    }
+
+    [Fact]
+    public void A_return_planned_for_an_earlier_use_doesnt_end_this_one()
+    {
+        var spark = pool.Take("spark")!;
+        pool.GiveBack(spark, inSeconds: 1);
+        pool.GiveBack(spark);
+        pool.GiveBack(spark);
+        Assert.Same(spark, pool.Take("spark"));
+        stage.Run(seconds: 2);
+        Assert.True(spark.IsShown);
+        pool.GiveBack(spark, inSeconds: 0.5f);
+        stage.Run(seconds: 0.6f);
+        Assert.Same(shelf, spark.Parent);
+        Assert.False(spark.Active);
+    }
+
+    [Fact]
+    public void Strangers_and_destroyed_ones_do_no_harm_and_too_many_idle_ones_go()
+    {
+        pool.GiveBack(new Node("stranger"));
+        pool.GiveBack(null);
+        var lost = pool.Take("spark")!;
+        lost.DestroyNow();
+        stage.Run(frames: 2);
+        pool.GiveBack(lost);
+        var others = Enumerable.Range(0, 3).Select(_ => pool.Take("spark")!).ToList();
+        Assert.DoesNotContain(lost, others);
+        pool.GiveAllBack();
+        Assert.Equal(3, shelf.ChildCount);
+        stage.Run(seconds: 9);
+        Assert.Equal(3, shelf.ChildCount);
+        stage.Run(seconds: 2);
+        Assert.Equal(1, shelf.ChildCount);
+        pool.Clear();
+        Assert.False(pool.Contains("spark"));
+    }
+}
