@@ -81,6 +81,7 @@ public class ItemArchiveTests
     [InlineData("""{"9":"a,front"}""", 0)]
     [InlineData("""{"27":"1,2,300"}""", ItemScriptTypeConst.FOOD)]
     [InlineData("""{"73":"today"}""", ItemScriptTypeConst.CHARACTER)]
+    [InlineData("""{"73":"99999999999999999999"}""", ItemScriptTypeConst.CHARACTER)]
     public void A_record_that_cannot_be_read_is_refused(string json, int scriptType) =>
         Assert.Throws<FormatException>(() => Unpacked(json, scriptType));
 }

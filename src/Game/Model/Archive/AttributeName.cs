@@ -29,7 +29,10 @@ public static partial class AttributeName
         var record = new ItemArchiveData { itemData = itemData };
         fieldsByScriptType.GetValueOrDefault(itemData.scriptType, commonFields).Unpack(record, json);
         if (itemData.scriptType == ItemScriptTypeConst.CHARACTER && record.stringParam != "")
-            record.operateTime = long.Parse(record.stringParam, CultureInfo.InvariantCulture);
+        {
+            record.operateTime = long.TryParse(record.stringParam, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var ticks)
+                ? ticks : throw new FormatException($"'{record.stringParam}' is no time");
+        }
         return record;
     }
 
