@@ -78,7 +78,7 @@ public class SoundBuilderTests
     [Fact]
     public void The_sounds_of_the_house_are_warm()
     {
-        var folder = Path.Combine(Root(), "content", "sounds");
+        var folder = Path.Combine(ProjectContent.Folder, "sounds");
         Assert.All(Directory.GetFiles(folder, "*.txt"), file =>
         {
             var samples = ClipCodec.Open(SoundBuilder.Build(file, File.ReadAllText(file))).DecodeAll().Select(sample => (double)sample).ToArray();
@@ -100,12 +100,5 @@ public class SoundBuilderTests
     {
         var semitones = (int)Math.Round(12 * Math.Log2(frequency / Pitch.MiddleC)) + 48;
         return "C C#D D#E F F#G G#A A#B ".Substring(semitones % 12 * 2, 2).Trim() + semitones / 12;
-    }
-
-    static string Root()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Brambletown.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return folder;
     }
 }

@@ -77,6 +77,15 @@ public class TableBuilderTests
         Assert.Equal(("yw", "Hello"), Built(TextData.Table).Select(text => (text.language, text.msg1)).Single());
     }
 
+    [Fact]
+    public void The_dialogs_speak_every_language_of_the_game()
+    {
+        With("tables/text.json", File.ReadAllText(Path.Combine(ProjectContent.Folder, "tables", "text.json")));
+        var rows = Built(TextData.Table);
+        Assert.Equal(Enum.GetValues<SystemLanguage>().Select(TextConst.GetLanguageName).Distinct().Order(), rows.Select(row => row.language).Order());
+        Assert.All(rows, row => Assert.All(TextData.Table.Fields, field => Assert.NotEqual("", field.Get(row))));
+    }
+
     [Theory]
     [InlineData("""{ "colour": "#FFFFFF" }""", "there is no field 'colour'; did you mean 'color'?")]
     [InlineData("""{ "id": "x" }""", "there is no field 'id'")]
