@@ -74,13 +74,13 @@ public sealed class GroupAlpha : GroupEffect
 /// <summary>Cuts everything below its node to an upright rectangle, as the window of a list does.</summary>
 public sealed class ClipArea : GroupEffect
 {
-    /// <summary>Around the node, in its units.</summary>
-    [Setting] public Rect Area { get; set; }
+    /// <summary>Around the node, in its units. None means the box of the widget on it.</summary>
+    [Setting] public Rect? Area { get; set; }
 
     internal override void Change(ref GroupLook look)
     {
         if (!Enabled) return;
-        var area = Area.Through(Node.ToWorld);
+        var area = (Area ?? Node.GetComponent<WidgetBox>()?.Shape ?? default).Through(Node.ToWorld);
         look.Clip = look.Clip is { } outer ? outer.Cut(area) : area;
     }
 }

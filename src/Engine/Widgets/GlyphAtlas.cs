@@ -11,23 +11,29 @@ sealed class GlyphAtlas
     const int PageSize = 1024;
     const int MostPages = 4;
 
+    /// <summary>A letter may begin between two pixels: there are pictures for so many places in between.</summary>
+    public const int Shifts = 4;
+
     readonly Dictionary<Key, Glyph> glyphs = [];
     readonly SKPaint white = new() { Color = SKColors.White, IsAntialias = true };
     Texture? page;
     int pages, x, y, rowHeight;
 
-    public Glyph Get(Font font, ushort glyph, LabelStyle style, float size)
+    public Glyph Get(Font font, ushort glyph, LabelStyle style, float size, int shift)
     {
-        var key = new Key(font, glyph, style, size);
-        if (!glyphs.TryGetValue(key, out var known)) glyphs[key] = known = Draw(font.Outline(glyph, style, size));
+        var key = new Key(font, glyph, style, size, shift);
+        if (!glyphs.TryGetValue(key, out var known))
+            glyphs[key] = known = Draw(font.Outline(glyph, style, size), shift / (float)Shifts);
         return known;
     }
 
-    unsafe Glyph Draw(SKPath? outline)
+    unsafe Glyph Draw(SKPath? outline, float shift)
     {
         using var shape = outline;
         if (shape == null || shape.IsEmpty) return default;
-        var bounds = SKRectI.Ceiling(shape.TightBounds, outwards: true);
+        var area = shape.TightBounds;
+        area.Offset(shift, 0);
+        var bounds = SKRectI.Ceiling(area, outwards: true);
         // The free texel around it keeps the neighbours out when it is drawn a little larger or smaller.
         bounds.Inflate(1, 1);
         if (bounds.Width > PageSize || bounds.Height > PageSize) return default;
@@ -36,7 +42,7 @@ sealed class GlyphAtlas
         {
             var info = new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
             using var surface = SKSurface.Create(info, (nint)(pixels + (top * PageSize + left) * 4), PageSize * 4);
-            surface.Canvas.Translate(-bounds.Left, -bounds.Top);
+            surface.Canvas.Translate(shift - bounds.Left, -bounds.Top);
             surface.Canvas.DrawPath(shape, white);
         }
         page.Upload();
@@ -67,9 +73,9 @@ sealed class GlyphAtlas
         return place;
     }
 
-    readonly record struct Key(Font Font, ushort Glyph, LabelStyle Style, float Size);
+    readonly record struct Key(Font Font, ushort Glyph, LabelStyle Style, float Size, int Shift);
 }
 
 /// <summary>A letter's picture. Spaces have none.</summary>
-/// <param name="Corner">Its bottom left corner, in pixels from where the pen begins.</param>
+/// <param name="Corner">Its bottom left corner, in pixels from the last whole one before the pen.</param>
 readonly record struct Glyph(Texture? Page, TextureRect Texels, Vector2 Corner);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brambletown.Engine;
 
 // From a text to letters on the screen.
@@ -8,7 +10,8 @@ public sealed partial class Label
 
     readonly List<Picture> pictures = [];
     bool isArranged, isPainted;
-    float lastSize, paintedSize;
+    float lastWanted, painted;
+    Matrix3x2 lastPlace;
 
     TextLayout Layout
     {
@@ -29,11 +32,11 @@ public sealed partial class Label
 
     internal override void Draw(Batch batch)
     {
-        if (Layout.Letters.IsEmpty || Color.A <= 0) return;
-        var size = ChooseSize();
-        if (!isPainted || size != paintedSize) Paint(size);
+        if (Layout.Letters.IsEmpty || Color.A <= 0 || fontSize <= 0) return;
+        var pixelsPerUnit = ChooseSharpness();
+        if (!isPainted || pixelsPerUnit != painted) Paint(pixelsPerUnit);
         Texture? page = null;
-        var place = Node.ToWorld;
+        var place = OnWholePixels(Node.ToWorld);
         foreach (var picture in pictures)
         {
             if (picture.Page != page) batch.Begin(this, page = picture.Page);
@@ -51,31 +54,49 @@ public sealed partial class Label
     }
 
     /// <summary>
-    /// Letters exactly as large as they are seen. While a label grows or shrinks they are scaled instead: it would need
-    /// new ones in every frame.
+    /// Letters are painted exactly as large as they are seen. While a label grows or shrinks they are scaled instead: it
+    /// would need new ones in every frame.
     /// </summary>
-    float ChooseSize()
+    float ChooseSharpness()
     {
-        var pixelsPerUnit = Host.Current.Drawing.Size.Y / Canvas.Height * MathF.Abs(Node.Scale.Y) * Canvas.UnitsPerWorldUnit;
-        var size = Math.Clamp(MathF.Round(fontSize * pixelsPerUnit * 4) / 4, SmallestLetters, LargestLetters);
-        var isSteady = size == lastSize;
-        lastSize = size;
-        return isSteady || size / paintedSize is not (> 0.6f and < 1.2f) ? size : paintedSize;
+        var wanted = Host.Current.Drawing.Size.Y / Canvas.Height * Canvas.UnitsPerWorldUnit * MathF.Abs(Node.Scale.Y);
+        wanted = Math.Clamp(wanted, SmallestLetters / fontSize, LargestLetters / fontSize);
+        var isSteady = wanted == lastWanted;
+        lastWanted = wanted;
+        return isSteady || wanted / painted is not (> 0.6f and < 1.2f) ? wanted : painted;
     }
 
-    void Paint(float size)
+    void Paint(float pixelsPerUnit)
     {
-        var (atlas, used, pixel) = (Host.Current.Widgets.Glyphs, font ?? Font.Default!, fontSize / size);
+        var (atlas, used) = (Host.Current.Widgets.Glyphs, font ?? Font.Default!);
+        // A quarter of a pixel can't be seen, and labels that differ by less share their letters.
+        var size = MathF.Round(fontSize * pixelsPerUnit * 4) / 4;
         pictures.Clear();
         foreach (var letter in layout.Letters)
         {
-            var glyph = atlas.Get(used, letter.Glyph, style, size);
+            var pen = letter.At * pixelsPerUnit;
+            var pixel = new Vector2(MathF.Floor(pen.X), MathF.Round(pen.Y));
+            var glyph = atlas.Get(used, letter.Glyph, style, size, (int)((pen.X - pixel.X) * GlyphAtlas.Shifts));
             if (glyph.Page == null) continue;
-            var corner = letter.At + glyph.Corner * pixel;
-            var shape = new Rect(corner, corner + new Vector2(glyph.Texels.Width, glyph.Texels.Height) * pixel);
+            var corner = pixel + glyph.Corner;
+            var shape = new Rect(corner / pixelsPerUnit, (corner + new Vector2(glyph.Texels.Width, glyph.Texels.Height)) / pixelsPerUnit);
             pictures.Add(new(glyph.Page, glyph.Texels, shape));
         }
-        (isPainted, paintedSize) = (true, size);
+        (isPainted, painted) = (true, pixelsPerUnit);
+    }
+
+    /// <summary>
+    /// At rest, a label stands where its letters' pixels are the screen's; it moves by half a pixel at most. On its way it
+    /// would jerk.
+    /// </summary>
+    Matrix3x2 OnWholePixels(Matrix3x2 place)
+    {
+        var isResting = place == lastPlace;
+        lastPlace = place;
+        if (!isResting || Host.Current.Drawing.CanvasCamera is not { } camera) return place;
+        var screen = camera.WorldToScreen(new(place.Translation));
+        place.Translation = camera.ScreenToWorld(new(MathF.Round(screen.X), MathF.Round(screen.Y))).XY;
+        return place;
     }
 
     void Set<T>(ref T setting, T value)

@@ -47,8 +47,18 @@ sealed class WidgetEvents
         var world = camera.ScreenToWorld(screen).XY;
         var drawn = drawing.Canvas;
         for (var i = drawn.Length - 1; i >= 0; i--)
-            if (drawn[i] is Widget { TakesTouches: true } widget && widget.Covers(world)) return widget;
+            if (drawn[i] is Widget { TakesTouches: true } widget && widget.Covers(world) && CanBeTouched(widget.Node, world)) return widget;
         return null;
+    }
+
+    /// <summary>Not in a group that is switched off, nor where a list has been cut off.</summary>
+    static bool CanBeTouched(Node node, Vector2 world)
+    {
+        var look = GroupLook.Plain;
+        for (var at = node; at != null; at = at.Parent)
+            foreach (var component in at.Components)
+                if (component is GroupEffect effect) effect.Change(ref look);
+        return !look.IsHidden && (look.Clip is not { } clip || clip.Contains(world));
     }
 
     /// <summary>The nearest node, from the widget hit upward, where somebody listens.</summary>

@@ -118,4 +118,30 @@ public class PointerEventsTests
         mask.Node.Active = false;
         Assert.False(Canvas.HasWidgetAt(Hand.Pixel(100, 100)));
     }
+
+    [Fact]
+    public void Groups_that_are_switched_off_and_cut_off_ends_of_lists_take_no_touches()
+    {
+        using var hand = new Hand();
+        var window = hand.Add("window", 0, 0, 200, 200);
+        hand.Add("long", 0, 0, 200, 900, window.Node);
+        window.Node.AddComponent<ClipArea>();
+        Assert.True(Canvas.HasWidgetAt(Hand.Pixel(0, 90)));
+        Assert.False(Canvas.HasWidgetAt(Hand.Pixel(0, 110)));
+        var group = window.Node.AddComponent<RenderGroup>();
+        group.Enabled = false;
+        Assert.False(Canvas.HasWidgetAt(Hand.Pixel(0, 0)));
+    }
+
+    [Fact]
+    public void What_is_drawn_last_is_touched_first_whatever_the_tree_says()
+    {
+        using var hand = new Hand();
+        var overlay = hand.Add("overlay", 0, 0, 200, 200);
+        overlay.Node.AddComponent<RenderGroup>().Order = 5;
+        Listen(overlay.Node, PointerKind.Press);
+        Listen(hand.Add("later", 0, 0, 200, 200).Node, PointerKind.Press);
+        hand.Press(0, 0);
+        Assert.Equal(["overlay Press"], heard);
+    }
 }
