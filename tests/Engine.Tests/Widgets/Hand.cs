@@ -22,19 +22,20 @@ sealed class Hand : IDisposable
 
     public void Press(float x, float y, int finger = 0)
     {
-        Host.Touches.Press(FingerKey.Played(finger), Pixel(x, y), Clock.RealTime);
+        stage.Press(At(x, y), finger);
         Run();
     }
 
     public void Move(float x, float y, int finger = 0)
     {
-        Host.Touches.Move(FingerKey.Played(finger), Pixel(x, y), Clock.RealTime);
+        stage.Move(At(x, y), finger);
         Run();
     }
 
     public void Release(float x, float y, int finger = 0)
     {
-        Host.Touches.Release(FingerKey.Played(finger), Pixel(x, y), Clock.RealTime);
+        stage.Move(At(x, y), finger);
+        stage.Release(finger);
         Run();
     }
 
@@ -45,6 +46,8 @@ sealed class Hand : IDisposable
     }
 
     public void Run(int frames = 1) => stage.Run(frames);
+
+    static Spot At(float x, float y) => Spot.Screen(Pixel(x, y).X, Pixel(x, y).Y);
 
     public void Dispose() => stage.Dispose();
 }
