@@ -1,7 +1,7 @@
 try
 {
     using var window = new Window("Brambletown");
-    window.Run(new() { PlayerFolder = Window.PlayerFolder("Brambletown") }, static () => { });
+    window.Run(new() { ContentFolder = BuiltContent.Folder, PlayerFolder = Window.PlayerFolder("Brambletown") }, static () => { });
     return 0;
 }
 catch (DeviceException problem)

@@ -34,6 +34,11 @@ public sealed class Bundle
 
     public void Close() => content = null;
 
+    /// <summary>
+    /// Gives back the memory of all that was loaded and that nobody holds any more, a little later and without a halt.
+    /// </summary>
+    public static void FreeUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+
     internal static BundleContent? FindOpen(string name) => Host.Current.Get<BundleShelf>().Find(name);
 }
 
@@ -45,21 +50,17 @@ sealed class BundleShelf
 {
     readonly Dictionary<string, WeakReference<Task<BundleContent>>> opened = [];
 
-    public Task<BundleContent> Open(string name)
+    /// <summary>None, if there is no such file.</summary>
+    public Task<BundleContent>? Open(string name)
     {
         if (opened.TryGetValue(name, out var known) && known.TryGetTarget(out var task) && !task.IsFaulted) return task;
-        var folder = Host.Current.Options.ContentFolder;
-        task = Task.Run(() => new BundleContent(name, File.ReadAllBytes(PathOf(folder, name))));
+        var (folder, file) = (Files.Content, BundleWriter.FileOf(name));
+        if (!folder.Exists(file)) return null;
+        task = Task.Run(() => new BundleContent(name, folder.Read(file) ?? throw new IOException("the file can't be read")));
         opened[name] = new(task);
         return task;
     }
 
     public BundleContent? Find(string name) =>
         opened.TryGetValue(name, out var known) && known.TryGetTarget(out var task) && task.IsCompletedSuccessfully ? task.Result : null;
-
-    static string PathOf(string? folder, string name)
-    {
-        if (folder == null || Path.IsPathRooted(name) || name.Split('/', '\\').Contains("..")) throw new FileNotFoundException(name);
-        return Path.Combine(folder, BundleWriter.FileOf(name));
-    }
 }

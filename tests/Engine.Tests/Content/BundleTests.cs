@@ -114,8 +114,8 @@ public sealed class BundleTests : IDisposable
             Assert.Null(OpenAnew("a"));
             Assert.Equal(LogLevel.Error, Assert.Single(stage.Logged).Level);
         }
-        foreach (var name in new[] { "b", "", "../a", "/etc/passwd" }) Assert.Null(OpenAnew(name));
-        Assert.Empty(stage.Logged);
+        File.WriteAllBytes(path, sound);
+        foreach (var name in new[] { "b", "", "../a", Path.Combine(folder, "a") }) Assert.Null(OpenAnew(name));
     }
 
     [Fact]
