@@ -1,30 +1,36 @@
 namespace Brambletown.Engine;
 
-/// <summary>A sound or a piece of music out of the built content.</summary>
+/// <summary>A sound or a piece of music out of the built content. Its file is read when it is first needed.</summary>
 public sealed class SoundClip
 {
-    internal SoundClip(string name, PackedClip packed) => (Name, Packed) = (name, packed);
+    readonly Lazy<PackedClip?> packed;
+
+    internal SoundClip(string name, Func<PackedClip?>? read = null) => (Name, packed) = (name, new(read ?? (() => Read(name))));
 
     public string Name { get; }
 
     /// <summary>Seconds.</summary>
-    public float Length => Packed.Frames / (float)Packed.Rate;
+    public float Length => Packed is { } clip ? clip.Frames / (float)clip.Rate : 0;
 
-    internal PackedClip Packed { get; }
+    internal PackedClip? Packed => packed.Value;
 
     /// <summary>Reads a clip by its name, such as "sound_btn_1". There may be none: then silence is all right.</summary>
     public static SoundClip? Load(string name)
     {
-        if (Host.Current.Options.ContentFolder is not { } content || name != Path.GetFileName(name)) return null;
-        var file = Path.Combine(content, "Audio", name + ".clip");
-        if (!File.Exists(file)) return null;
+        var clip = new SoundClip(name);
+        return clip.Packed == null ? null : clip;
+    }
+
+    static PackedClip? Read(string name)
+    {
+        if (Files.Content.Read($"Audio/{name}.clip") is not { } bytes) return null;
         try
         {
-            return new(name, ClipCodec.Open(File.ReadAllBytes(file)));
+            return ClipCodec.Open(bytes);
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or InvalidDataException)
+        catch (InvalidDataException failure)
         {
-            Log.Warning($"{file} can't be played: {failure.Message}");
+            Log.Warning($"The sound {name} can't be played: {failure.Message}");
             return null;
         }
     }

@@ -5,13 +5,13 @@ namespace Brambletown.Engine;
 
 /// <summary>
 /// Collects what renderers draw, in their order, and makes as few draw calls of it as possible: a new one starts only
-/// with another program, another mask or window, or when the textures don't fit any more.
+/// with another program, another window to look through, or when the textures don't fit any more.
 /// Call <see cref="Begin(Renderer, Texture?)"/>, then add shapes.
 /// </summary>
 sealed partial class Batch
 {
-    /// <summary>How many pictures one draw call can choose from.</summary>
-    public const int MostTextures = 8;
+    /// <summary>How many pictures one draw call can choose from: what every device can do.</summary>
+    public const int MostTextures = 16;
 
     static int lastRunNumber;
 
@@ -22,17 +22,23 @@ sealed partial class Batch
 
     Run run;
     int runNumber = NewRunNumber();
-    Extra extra;
+    Vertex sample;
     Vector4 tone;
     Vector2 perTexel;
 
     /// <summary>The light that lies on everything with a lit shader.</summary>
     public Color Light { get; set; } = Color.White;
 
-    /// <summary>What the groups around the next renderer make of it.</summary>
-    public GroupLook Group { get; set; } = GroupLook.Plain;
+    /// <summary>Scale and shift from the world to the screen, which runs from -1 to 1.</summary>
+    public Vector4 View { get; set; }
+
+    /// <summary>The part of the world that the next renderers may draw on.</summary>
+    public Rect? Clip { get; set; }
+
+    public float Alpha { get; set; } = 1;
 
     public ReadOnlySpan<Run> Runs => CollectionsMarshal.AsSpan(runs);
+    public ReadOnlySpan<Texture> Textures => CollectionsMarshal.AsSpan(textures);
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
 
     /// <summary>Sets what the following shapes look like. Without a texture they take the material's.</summary>
@@ -44,11 +50,10 @@ sealed partial class Batch
         material ??= Material.Default;
         texture ??= material.MainTexture ?? Texture.White;
         var shader = material.Shader;
-        if (shader.Look != run.Look || renderer.IsMasked != run.IsMasked || Group.Clip != run.Clip)
-            StartRun(shader.Look, renderer.IsMasked, Group.Clip);
-        extra = shader.Look == Look.Plain ? default : shader.FindExtra(renderer.Values, material.Values);
-        extra.Slot = SlotOf(texture);
-        tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Group.Alpha) : new(1, 1, 1, Group.Alpha);
+        if (shader.Look != run.Look || Clip != run.Clip || View != run.View) StartRun(shader.Look);
+        sample = new() { Slot = SlotOf(texture) };
+        tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Alpha) : new(1, 1, 1, Alpha);
+        if (shader.Look != Look.Plain) ReadValues(shader.Look, renderer.Values, material.Values);
         perTexel = new(ushort.MaxValue / (float)texture.Width, ushort.MaxValue / (float)texture.Height);
     }
 
@@ -63,12 +68,13 @@ sealed partial class Batch
         var end = ToShort((texels.X + texels.Width) * perTexel.X);
         var bottom = ToShort(ushort.MaxValue - texels.Y * perTexel.Y);
         var top = ToShort(ushort.MaxValue - (texels.Y + texels.Height) * perTexel.Y);
-        var tint = Pack(color);
+        sample.Color = Pack(color);
         var quad = NextQuad();
-        quad[0] = new() { Place = corner, Across = left, Down = bottom, Color = tint, Extra = extra };
-        quad[1] = new() { Place = corner + right, Across = end, Down = bottom, Color = tint, Extra = extra };
-        quad[2] = new() { Place = corner + right + up, Across = end, Down = top, Color = tint, Extra = extra };
-        quad[3] = new() { Place = corner + up, Across = left, Down = top, Color = tint, Extra = extra };
+        quad[0] = sample with { Place = corner, Across = left, Down = bottom };
+        quad[1] = sample with { Place = corner + right, Across = end, Down = bottom };
+        quad[2] = sample with { Place = corner + right + up, Across = end, Down = top };
+        quad[3] = sample with { Place = corner + up, Across = left, Down = top };
+        if (run.Look == Look.Outline) Surround(quad);
     }
 
     /// <summary>
@@ -77,7 +83,7 @@ sealed partial class Batch
     public void Triangles(in Matrix3x2 place, ReadOnlySpan<Vector2> points, ReadOnlySpan<Vector2> texturePoints,
         ReadOnlySpan<ushort> corners, Color color)
     {
-        var tint = Pack(color);
+        sample.Color = Pack(color);
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             // A quad with two equal corners: so everything is drawn by the one list of corners that never changes.
@@ -85,16 +91,15 @@ sealed partial class Batch
             for (var corner = 0; corner < 3; corner++)
             {
                 var point = corners[i + corner];
-                quad[corner] = new()
+                quad[corner] = sample with
                 {
                     Place = Vector2.Transform(points[point], place),
                     Across = ToShort(texturePoints[point].X * ushort.MaxValue),
                     Down = ToShort((1 - texturePoints[point].Y) * ushort.MaxValue),
-                    Color = tint,
-                    Extra = extra,
                 };
             }
             quad[3] = quad[2];
+            if (run.Look == Look.Outline) Surround(quad);
         }
     }
 
@@ -107,18 +112,18 @@ sealed partial class Batch
         runNumber = NewRunNumber();
     }
 
-    void StartRun(Look look, bool isMasked, Rect? clip)
+    void StartRun(Look look)
     {
         EndRun();
         runNumber = NewRunNumber();
-        run = new() { Look = look, IsMasked = isMasked, Clip = clip, First = count, FirstTexture = textures.Count };
+        run = new() { Look = look, View = View, Clip = Clip, First = count, FirstTexture = textures.Count };
     }
 
     /// <summary>To be called after the last shape.</summary>
     public void EndRun()
     {
         if (count == run.First) return;
-        run.Count = count - run.First;
+        (run.Count, run.Textures) = (count - run.First, textures.Count - run.FirstTexture);
         runs.Add(run);
         run.First = count;
     }
@@ -129,7 +134,7 @@ sealed partial class Batch
     ushort SlotOf(Texture texture)
     {
         if (texture.Run == runNumber) return texture.Slot;
-        if (textures.Count - run.FirstTexture == MostTextures) StartRun(run.Look, run.IsMasked, run.Clip);
+        if (textures.Count - run.FirstTexture == MostTextures) StartRun(run.Look);
         texture.Run = runNumber;
         texture.Slot = (ushort)(textures.Count - run.FirstTexture);
         textures.Add(texture);
@@ -162,8 +167,8 @@ sealed partial class Batch
     public struct Run
     {
         public Look Look;
-        public bool IsMasked;
+        public Vector4 View;
         public Rect? Clip;
-        public int First, Count, FirstTexture;
+        public int First, Count, FirstTexture, Textures;
     }
 }

@@ -11,9 +11,6 @@ sealed partial class Drawing : IDisposable
     readonly List<Renderer> loose = [];
     bool isSettled = true;
 
-    /// <summary>Values that every shader sees.</summary>
-    public ValueBlock Globals { get; } = new();
-
     /// <summary>Far to near.</summary>
     public ReadOnlySpan<Renderer> Scene
     {
@@ -70,10 +67,6 @@ sealed partial class Drawing : IDisposable
             if (component is Renderer { IsWanted: true } renderer) Loosen(renderer);
         foreach (var child in node.Children) OrderChanged(child);
     }
-
-    public void Draw() => Settle();
-
-    public void Dispose() { }
 
     void Settle()
     {

@@ -20,7 +20,7 @@ public abstract partial class Renderer : Component
         set => Material = value.Length > 0 ? value[0] : null;
     }
 
-    /// <summary>Drawn only where a <see cref="SpriteMask"/> lies.</summary>
+    /// <summary>Drawn only within a <see cref="SpriteMask"/>.</summary>
     [Setting] public bool IsMasked { get; set; }
 
     /// <summary>The upright rectangle around it, in world units.</summary>

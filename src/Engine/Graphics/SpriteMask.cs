@@ -1,12 +1,14 @@
 namespace Brambletown.Engine;
 
 /// <summary>
-/// A shape that lets masked things be seen: renderers with <see cref="Renderer.IsMasked"/> are drawn only where one of
-/// these lies. Its own depth doesn't matter.
+/// A window in the scene: renderers with <see cref="Renderer.IsMasked"/> are drawn only within the upright rectangle
+/// around its sprite. Its own depth doesn't matter.
 /// </summary>
 public sealed class SpriteMask : Component
 {
     [Setting] public Sprite? Sprite { get; set; }
+
+    public Rect Bounds => Sprite?.Bounds.Through(Node.ToWorld) ?? default;
 
     internal override void Enter() => Host.Current.Drawing.Add(this);
 

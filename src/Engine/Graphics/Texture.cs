@@ -7,17 +7,21 @@ namespace Brambletown.Engine;
 public sealed partial class Texture
 {
     /// <summary>For what has a colour and no picture.</summary>
-    internal static readonly Texture White = new(1, 1, [255, 255, 255, 255], mipmaps: false);
+    internal static readonly Texture White = NewWhite();
+
+    byte[]? pixels;
+    bool isPainted;
 
     /// <summary>An empty picture to paint on, see-through everywhere.</summary>
-    public Texture(int width, int height, bool mipmaps = true) : this(width, height, new byte[width * height * 4], mipmaps) { }
+    public Texture(int width, int height, bool mipmaps = true)
+        : this(width, height, new byte[width * height * 4], mipmaps) => isPainted = true;
 
     /// <param name="pixels">Red, green, blue, alpha, the colours already multiplied with alpha; the top row first.</param>
     /// <param name="mipmaps">Smaller versions of the picture, for drawing it clean when it is scaled down.</param>
     public Texture(int width, int height, byte[] pixels, bool mipmaps = true)
     {
         if (pixels.Length != width * height * 4) throw new ArgumentException("Four bytes a pixel are wanted.", nameof(pixels));
-        (Width, Height, Pixels, HasMipmaps) = (width, height, pixels, mipmaps);
+        (Width, Height, this.pixels, HasMipmaps) = (width, height, pixels, mipmaps);
     }
 
     public string Name { get; set; } = "";
@@ -27,27 +31,26 @@ public sealed partial class Texture
     internal bool HasMipmaps { get; }
 
     /// <summary>Red, green, blue, alpha, multiplied with alpha; the top row first.</summary>
-    internal byte[] Pixels { get; }
+    internal byte[] Pixels => pixels ??= Handle!.Owner.Read(this);
+
+    internal Painter.Handle? Handle { get; set; }
 
     /// <summary>One texel, counted from the bottom left corner. Outside of the picture nothing happens.</summary>
     public void SetPixel(int x, int y, Color color)
     {
         if (x < 0 || y < 0 || x >= Width || y >= Height) return;
+        isPainted = true;
         var (r, g, b, a) = color.ToBytes();
-        var at = IndexOf(x, y);
-        Pixels[at] = Multiply(r, a);
-        Pixels[at + 1] = Multiply(g, a);
-        Pixels[at + 2] = Multiply(b, a);
-        Pixels[at + 3] = a;
+        var texel = Pixels.AsSpan(IndexOf(x, y), 4);
+        (texel[0], texel[1], texel[2], texel[3]) = (Multiply(r, a), Multiply(g, a), Multiply(b, a), a);
     }
 
     public Color GetPixel(int x, int y)
     {
         if (x < 0 || y < 0 || x >= Width || y >= Height) return Color.Clear;
-        var at = IndexOf(x, y);
-        var alpha = Pixels[at + 3];
-        return alpha == 0 ? Color.Clear
-            : new(Pixels[at] / (float)alpha, Pixels[at + 1] / (float)alpha, Pixels[at + 2] / (float)alpha, alpha / 255f);
+        var texel = Pixels.AsSpan(IndexOf(x, y), 4);
+        float alpha = texel[3];
+        return alpha == 0 ? Color.Clear : new(texel[0] / alpha, texel[1] / alpha, texel[2] / alpha, alpha / 255);
     }
 
     /// <summary>Shows what has been painted since the last time.</summary>
@@ -56,11 +59,24 @@ public sealed partial class Texture
     /// <summary>The graphics card doesn't have it yet, or not as it is now.</summary>
     internal bool IsOutdated { get; set; } = true;
 
+    /// <summary>A page of drawings is needed only once here; what is painted on will be painted on again.</summary>
+    internal void LetGoOfPixels()
+    {
+        if (!isPainted) pixels = null;
+    }
+
     // The draw call that it was last used in, and its number there.
     internal int Run;
     internal ushort Slot;
 
     int IndexOf(int x, int y) => ((Height - 1 - y) * Width + x) * 4;
+
+    static Texture NewWhite()
+    {
+        var texture = new Texture(1, 1, mipmaps: false);
+        texture.SetPixel(0, 0, Color.White);
+        return texture;
+    }
 
     static byte Multiply(byte channel, byte alpha) => (byte)((channel * alpha + 127) / 255);
 }

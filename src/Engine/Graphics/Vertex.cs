@@ -18,17 +18,10 @@ struct Vertex
     /// <summary>Four bytes, multiplied with alpha.</summary>
     public uint Color;
 
-    public Extra Extra;
-}
-
-/// <summary>What stays the same for all corners of a renderer.</summary>
-[StructLayout(LayoutKind.Sequential)]
-struct Extra
-{
-    /// <summary>The water's or the outline's colour.</summary>
+    /// <summary>The water's colour.</summary>
     public uint Tint;
 
-    /// <summary>World y of the water, or the outline's width.</summary>
+    /// <summary>World y of the water.</summary>
     public float Level;
 
     /// <summary>How far down the texture a liquid begins, 0 to 65535.</summary>

@@ -15,7 +15,8 @@ public class SpeakerTests
         using (new Speaker(stage.Host))
         {
             var source = new Node("bell").AddComponent<SoundSource>();
-            source.Clip = new("noise", ClipCodec.Open(ClipCodec.Encode([.. Enumerable.Repeat((short)9999, 44100)], 1, 44100)));
+            var noise = ClipCodec.Open(ClipCodec.Encode([.. Enumerable.Repeat((short)9999, 44100)], 1, 44100));
+            source.Clip = new("noise", () => noise);
             source.Play();
             var patience = Stopwatch.StartNew();
             while (IsSilent()) Assert.True(patience.Elapsed.TotalSeconds < 20, "nothing was heard");

@@ -1,0 +1,86 @@
+namespace Brambletown.Engine;
+
+// One frame: what the cameras see goes into a batch, and the batch onto the screen.
+sealed partial class Drawing
+{
+    /// <summary>The colour behind everything, seen only while nothing covers the screen.</summary>
+    static readonly Color ground = Color.FromBytes(255, 247, 236);
+
+    /// <summary>Outlines reach this far beyond their shape.</summary>
+    static readonly Vector2 margin = new(0.1f);
+
+    readonly Batch batch = new();
+    Painter? painter;
+    int round;
+
+    /// <summary>Values that every shader sees.</summary>
+    public ValueBlock Globals { get; } = new();
+
+    /// <summary>
+    /// Draws into the GL context that is current on this thread from now on. Without this call nothing is drawn, and all
+    /// else works as ever.
+    /// </summary>
+    /// <exception cref="NotSupportedException">The driver is too old.</exception>
+    public void Open(Func<string, nint> getProcAddress, bool isGles) => painter = new(getProcAddress, isGles);
+
+    public void Draw()
+    {
+        Settle();
+        if (painter == null) return;
+        Collect();
+        painter.Paint(batch, Size, ground, Clock.GameTime);
+    }
+
+    /// <summary>The present frame as the player sees it. Call it between frames.</summary>
+    public Texture? TakePicture()
+    {
+        Draw();
+        return painter?.ReadPicture((int)Size.X, (int)Size.Y);
+    }
+
+    public void Dispose() => painter?.Dispose();
+
+    /// <summary>What the next picture is made of.</summary>
+    public Batch Collect()
+    {
+        round++;
+        batch.Clear();
+        batch.Light = Globals.Has(Shader.SceneLight) ? Globals.GetColor(Shader.SceneLight) : Color.White;
+        Collect(Scene, SceneCamera);
+        Collect(Canvas, CanvasCamera);
+        batch.EndRun();
+        return batch;
+    }
+
+    void Collect(ReadOnlySpan<Renderer> renderers, Camera? camera)
+    {
+        if (camera == null) return;
+        var view = camera.View;
+        var scale = new Vector2(2) / view.Size;
+        var shift = -view.Center * scale;
+        batch.View = new(scale.X, scale.Y, shift.X, shift.Y);
+        view = new(view.Min - margin, view.Max + margin);
+        var (nearest, farthest) = (camera.Node.Depth, camera.Node.Depth + camera.Far);
+        foreach (var renderer in renderers)
+        {
+            if (renderer.Depth > farthest || renderer.Depth < nearest || !renderer.Bounds.Overlaps(view)) continue;
+            var look = renderer.Group?.LookIn(round) ?? GroupLook.Plain;
+            if (look.IsHidden || look.Alpha <= 0 || renderer.IsMasked && !Mask(renderer, ref look)) continue;
+            batch.Clip = look.Clip;
+            batch.Alpha = look.Alpha;
+            renderer.Draw(batch);
+        }
+    }
+
+    /// <summary>Cuts to the mask that the renderer reaches into; without one it can't be seen.</summary>
+    bool Mask(Renderer renderer, ref GroupLook look)
+    {
+        foreach (var mask in masks)
+        {
+            if (!mask.Bounds.Overlaps(renderer.Bounds)) continue;
+            look.Clip = look.Clip?.Cut(mask.Bounds) ?? mask.Bounds;
+            return true;
+        }
+        return false;
+    }
+}

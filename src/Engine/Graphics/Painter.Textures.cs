@@ -1,0 +1,99 @@
+using System.Collections.Concurrent;
+using Silk.NET.OpenGL;
+
+namespace Brambletown.Engine;
+
+// Pictures on the graphics card. They go when nothing holds their texture any more: the collector finds that out on a
+// thread of its own, where GL can't be called, so it only notes them.
+sealed unsafe partial class Painter
+{
+    /// <summary>Smaller versions than this would mix neighbours on a page.</summary>
+    const int SmallestLevel = 3;
+
+    readonly ConcurrentQueue<uint> unused = new();
+    readonly uint[] bound = new uint[Batch.MostTextures];
+
+    public int TextureCount { get; private set; }
+
+    void Prepare(Texture texture)
+    {
+        if (texture.Handle?.Owner != this)
+        {
+            texture.Handle = new(this, gl.GenTexture());
+            TextureCount++;
+            Upload(texture, isNew: true);
+        }
+        else if (texture.IsOutdated) Upload(texture, isNew: false);
+    }
+
+    void Upload(Texture texture, bool isNew)
+    {
+        texture.IsOutdated = false;
+        Bind(0, texture);
+        fixed (byte* from = texture.Pixels)
+        {
+            if (isNew)
+                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, from);
+            else
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (uint)texture.Width, (uint)texture.Height,
+                    PixelFormat.Rgba, PixelType.UnsignedByte, from);
+        }
+        if (isNew)
+        {
+            Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+            Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+            Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+            Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
+            Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? (GLEnum)SmallestLevel : 0);
+        }
+        if (texture.HasMipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
+        texture.LetGoOfPixels();
+
+        void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+    }
+
+    /// <summary>Brings a picture back from the graphics card. It takes its time: not for every frame.</summary>
+    public byte[] Read(Texture texture)
+    {
+        var pixels = new byte[texture.Width * texture.Height * 4];
+        var target = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+            TextureTarget.Texture2D, texture.Handle!.Id, 0);
+        fixed (byte* to = pixels)
+            gl.ReadPixels(0, 0, (uint)texture.Width, (uint)texture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, to);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.DeleteFramebuffer(target);
+        return pixels;
+    }
+
+    void Bind(int slot, Texture texture)
+    {
+        var id = texture.Handle!.Id;
+        if (bound[slot] == id) return;
+        bound[slot] = id;
+        gl.ActiveTexture(TextureUnit.Texture0 + slot);
+        gl.BindTexture(TextureTarget.Texture2D, id);
+    }
+
+    void FreeTextures()
+    {
+        while (unused.TryDequeue(out var id))
+        {
+            TextureCount--;
+            for (var slot = 0; slot < bound.Length; slot++)
+                if (bound[slot] == id) bound[slot] = 0;
+            gl.DeleteTexture(id);
+        }
+    }
+
+    /// <summary>Lives and dies with its texture.</summary>
+    public sealed class Handle(Painter owner, uint id)
+    {
+        public Painter Owner => owner;
+        public uint Id => id;
+
+        ~Handle() => owner.unused.Enqueue(id);
+    }
+}
