@@ -1,0 +1,40 @@
+namespace Brambletown.Game;
+
+// What of the item can be touched and met.
+public partial class BaseItem
+{
+    /// <summary>Children can't be touched, those that come later neither.</summary>
+    public bool isSetChildsCollDisabled;
+
+    /// <summary>A trigger reports what it meets: only while the item is dragged.</summary>
+    public virtual void SetCollilderTriggerEnabled(bool val)
+    {
+    }
+
+    public virtual void SetColliderEnabled(bool val)
+    {
+    }
+
+    /// <summary>The item with its platforms and everything on it.</summary>
+    public virtual void SetAllCollidersEnabled(bool val)
+    {
+    }
+
+    public virtual void SetChildsColliderEnabled(bool val)
+    {
+    }
+
+    public void SetModelCollSize(Vector2 size)
+    {
+        if (coll != null) coll.Size = size;
+    }
+
+    public void SetModelCollSize(float x, float y) => SetModelCollSize(new(x, y));
+
+    public void SetModelCollOffset(Vector2 offset)
+    {
+        if (coll != null) coll.Offset = offset;
+    }
+
+    public void SetModelCollOffset(float x, float y) => SetModelCollOffset(new(x, y));
+}

@@ -1,0 +1,40 @@
+namespace Brambletown.Game;
+
+/// <summary>A slide, as its riders know it.</summary>
+public interface ISlide
+{
+    bool IsArrive(float newX, float newY, Vector2 moveEndPoint);
+
+    float ArriveCalculateX(float newX, Vector2 moveEndPoint);
+
+    float ArriveCalculateY(float newY, Vector2 moveEndPoint);
+
+    void Arrive(BaseItem item);
+}
+
+/// <summary>A slope for skis.</summary>
+public interface ISkiRun
+{
+    Vector2 GetSkiPoint(Vector2 curPos, float time, int skiRunNum);
+
+    float GetSkiAngle(Vector2 curPos);
+
+    bool IsArrive(float newX, float newY);
+
+    float ArriveCalculateX(float newX);
+
+    float ArriveCalculateY(float newY);
+}
+
+/// <summary>A rink: where on it a glider with that reach to both sides can be, seen from the rink.</summary>
+public interface ISkatingRink
+{
+    /// <summary>Gliders can be pushed here.</summary>
+    bool IsCollisionField { get; }
+
+    Vector2 CalculateXRange(float curX, float curY, float leftRange, float rightRange);
+
+    Vector2 CalculateYRange(float curX, float curY, float leftRange, float rightRange);
+
+    float CalculateY(float curX, float curY, float leftRange, float rightRange);
+}
