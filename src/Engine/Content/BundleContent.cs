@@ -9,7 +9,7 @@ sealed class BundleContent
     readonly JsonElement[] entries;
     readonly object?[] made;
     readonly Dictionary<string, int> keys = [];
-    Dictionary<string, Sprite>? spritesByName;
+    readonly Dictionary<(string Kind, string Name), int> names = [];
 
     /// <exception cref="InvalidDataException">This is no bundle, or a damaged one.</exception>
     /// <remarks>Worker threads call this, so nothing of the running engine may be touched.</remarks>
@@ -20,8 +20,11 @@ sealed class BundleContent
         entries = [.. JsonDocument.Parse(blocks[0]).RootElement.GetProperty("assets").EnumerateArray()];
         made = new object?[entries.Length];
         for (var i = 0; i < entries.Length; i++)
-            if (!entries[i].TryGetProperty("in", out _) && entries[i].TryGetProperty("key", out var key))
-                keys.TryAdd(key.GetString()!, i);
+        {
+            if (IsBorrowed(entries[i])) continue;
+            names.TryAdd(WhatItIs(entries[i]), i);
+            if (entries[i].TryGetProperty("key", out var key)) keys.TryAdd(key.GetString()!, i);
+        }
     }
 
     public string Name { get; }
@@ -35,21 +38,11 @@ sealed class BundleContent
 
     public object? Load(string name) => keys.TryGetValue(KeyOf(name), out var index) ? Get(index) : null;
 
-    public Sprite? FindSprite(string name)
-    {
-        if (spritesByName == null)
-        {
-            spritesByName = [];
-            foreach (var sprite in GetAll<Sprite>()) spritesByName.TryAdd(sprite.Name, sprite);
-        }
-        return spritesByName.GetValueOrDefault(name);
-    }
-
     public T[] GetAll<T>() where T : class
     {
-        var name = BundleWriter.KindOf(typeof(T));
+        var kind = BundleWriter.KindOf(typeof(T));
         return [.. Enumerable.Range(0, entries.Length)
-            .Where(i => entries[i].GetProperty("is").ValueEquals(name) && !entries[i].TryGetProperty("in", out _))
+            .Where(i => WhatItIs(entries[i]).Kind == kind && !IsBorrowed(entries[i]))
             .Select(Get).OfType<T>()];
     }
 
@@ -60,10 +53,9 @@ sealed class BundleContent
         var entry = entries[index];
         try
         {
-            var asset = entry.TryGetProperty("in", out var other)
-                ? GetFrom(other.GetString()!, entry)
-                : StoredKind.Find(entry.GetProperty("is").GetString()!).Read(entry, this, index);
-            if (asset is Asset named && entry.TryGetProperty("name", out var name)) named.Name = name.GetString()!;
+            var (kind, name) = WhatItIs(entry);
+            var asset = IsBorrowed(entry) ? Borrow(entry) : StoredKind.Of(kind).Read(entry, this, index);
+            if (asset is Asset named) named.Name = name;
             return made[index] = asset;
         }
         catch (Exception failure) when (failure is FormatException or KeyNotFoundException or InvalidOperationException)
@@ -73,13 +65,18 @@ sealed class BundleContent
         }
     }
 
-    object? GetFrom(string bundle, JsonElement entry)
+    object? Borrow(JsonElement entry)
     {
-        var content = Bundle.FindOpen(bundle);
-        var isSprite = entry.TryGetProperty("name", out var name);
-        var wanted = (isSprite ? name : entry.GetProperty("key")).GetString()!;
-        var found = isSprite ? content?.FindSprite(wanted) : content?.Load(wanted);
-        if (found == null) Log.Warning($"{Name} needs '{wanted}' of {bundle}, which {(content == null ? "isn't open" : "lacks it")}.");
-        return found;
+        var what = WhatItIs(entry);
+        var owner = entry.GetProperty("in").GetString()!;
+        var content = Bundle.FindOpen(owner);
+        if (content != null && content.names.TryGetValue(what, out var index)) return content.Get(index);
+        Log.Warning($"{Name} needs the {what.Kind} '{what.Name}' of {owner}, which {(content == null ? "isn't open" : "lacks it")}.");
+        return null;
     }
+
+    static bool IsBorrowed(JsonElement entry) => entry.TryGetProperty("in", out _);
+
+    static (string Kind, string Name) WhatItIs(JsonElement entry) =>
+        (entry.GetProperty("is").GetString()!, entry.GetProperty("name").GetString()!);
 }

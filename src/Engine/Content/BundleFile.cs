@@ -16,7 +16,7 @@ namespace Brambletown.Engine;
 static class BundleFile
 {
     /// <summary>Counts up when bundles built before can no longer be read; the builder then builds them again.</summary>
-    public const byte Format = 1;
+    public const byte Format = 2;
 
     const int HeadBytes = 20;
     const int EntryBytes = 13;

@@ -14,6 +14,8 @@ public sealed class BundleWriter(string name)
     readonly List<object> assets = [];
     readonly Dictionary<object, int> indices = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<object, string> keys = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<string> spriteNames = [];
+    readonly Dictionary<(string Kind, string Name), object> names = [];
     readonly List<BundleWriter> others = [];
     readonly SortedSet<string> needs = new(StringComparer.Ordinal);
 
@@ -39,12 +41,11 @@ public sealed class BundleWriter(string name)
     /// <summary>Sprites are found by their own names, letter for letter.</summary>
     public void Add(Sprite sprite)
     {
-        if (assets.Any(a => a is Sprite other && other != sprite && other.Name == sprite.Name))
-            throw new ArgumentException($"{Name} has two sprites named '{sprite.Name}'.");
+        if (!spriteNames.Add(sprite.Name)) throw new ArgumentException($"{Name} has two sprites named '{sprite.Name}'.");
         IndexOf(sprite);
     }
 
-    /// <summary>What the other bundle has is referred to and not stored again. The other one has to be filled first.</summary>
+    /// <summary>What the other bundle has is referred to and not stored again. The other one has to be saved first.</summary>
     public void Uses(BundleWriter other) => others.Add(other);
 
     /// <summary>Writes the bundle to its place in the folder of all built content.</summary>
@@ -78,9 +79,8 @@ public sealed class BundleWriter(string name)
     internal int IndexOf(object asset)
     {
         if (indices.TryGetValue(asset, out var index)) return index;
-        if (!StoredKind.Has(asset.GetType())) throw new ArgumentException($"{asset} can't be stored in a bundle.");
-        if (asset is Node { IsTemplate: false } or Node { Parent: not null })
-            throw new ArgumentException($"{asset} can't be stored: only whole templates can.");
+        if (asset is not (Asset or Node { IsTemplate: true, Parent: null }))
+            throw new ArgumentException($"{asset} can't be stored: only assets and whole templates can.");
         indices.Add(asset, assets.Count);
         assets.Add(asset);
         return assets.Count - 1;
@@ -96,35 +96,28 @@ public sealed class BundleWriter(string name)
             var asset = assets[i];
             to.WriteStartObject();
             to.WriteString("is", KindOf(asset.GetType()));
-            if (others.Find(o => o.Knows(asset)) is { } owner)
+            if (others.Find(o => o.Has(asset)) is { } owner)
             {
                 needs.Add(owner.Name);
                 to.WriteString("in", owner.Name);
-                to.WriteString(asset is Sprite ? "name" : "key", asset is Sprite sprite ? sprite.Name : owner.keys[asset]);
+                to.WriteString("name", owner.NameOf(asset));
             }
             else
             {
+                names.TryAdd((KindOf(asset.GetType()), NameOf(asset)), asset);
+                to.WriteString("name", NameOf(asset));
                 if (keys.TryGetValue(asset, out var key)) to.WriteString("key", key);
-                if (NameOf(asset) is { } name) to.WriteString("name", name);
-                StoredKind.Find(asset.GetType())!.Write(to, asset, this);
+                StoredKind.Of(asset.GetType()).Write(to, asset, this);
             }
             to.WriteEndObject();
         }
         to.WriteEndArray();
-        to.WriteStartArray("needs");
-        foreach (var need in needs) to.WriteStringValue(need);
-        to.WriteEndArray();
         to.WriteEndObject();
     }
 
-    bool Knows(object asset) => asset is Sprite ? indices.ContainsKey(asset) : keys.ContainsKey(asset);
+    /// <summary>Of two things with one name others can only get the first.</summary>
+    bool Has(object asset) => names.GetValueOrDefault((KindOf(asset.GetType()), NameOf(asset))) == asset;
 
-    static string? NameOf(object asset) => asset switch
-    {
-        Sprite sprite => sprite.Name,
-        Texture texture => texture.Name,
-        Material material => material.Name,
-        Asset other => other.Name,
-        _ => null,
-    };
+    /// <summary>What other bundles call it, together with its kind.</summary>
+    string NameOf(object asset) => asset is Asset named ? named.Name : keys.GetValueOrDefault(asset, "");
 }

@@ -11,7 +11,8 @@ abstract class SettingLinks
 
     public abstract void Write(Utf8JsonWriter to, object target);
 
-    public static bool IsLink(Type type) => type.IsAssignableTo(typeof(Component)) || StoredKind.Has(type);
+    public static bool IsLink(Type type) =>
+        type == typeof(Node) || type.IsAssignableTo(typeof(Component)) || type.IsAssignableTo(typeof(Asset));
 }
 
 /// <summary>

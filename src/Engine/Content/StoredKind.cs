@@ -18,20 +18,8 @@ abstract class StoredKind
 
     public abstract object? Read(JsonElement from, BundleContent bundle, int index);
 
-    public static bool Has(Type type) => Find(type) != null;
-
-    public static StoredKind? Find(Type type)
-    {
-        foreach (var kind in all)
-            if (kind.Type == type) return kind;
-        return type.IsAssignableTo(custom.Type) ? custom : null;
-    }
+    public static StoredKind Of(Type type) => Array.Find(all, kind => kind.Type == type) ?? custom;
 
     /// <summary>By the name in the bundle, which for a game's own assets is that of their class.</summary>
-    public static StoredKind Find(string name)
-    {
-        foreach (var kind in all)
-            if (kind.Type.Name == name) return kind;
-        return custom;
-    }
+    public static StoredKind Of(string name) => Array.Find(all, kind => kind.Type.Name == name) ?? custom;
 }

@@ -18,10 +18,7 @@ sealed class StoredTexture : StoredKind
 
     public override object Read(JsonElement from, BundleContent bundle, int index) =>
         new Texture(from.GetProperty("width").GetInt32(), from.GetProperty("height").GetInt32(),
-            bundle.Block(from.GetProperty("block").GetInt32()), mipmaps: !from.TryGetProperty("plain", out _))
-        {
-            Name = from.GetProperty("name").GetString()!,
-        };
+            bundle.Block(from.GetProperty("block").GetInt32()), mipmaps: !from.TryGetProperty("plain", out _));
 }
 
 sealed class StoredSprite : StoredKind
@@ -44,7 +41,7 @@ sealed class StoredSprite : StoredKind
         Span<float> numbers = stackalloc float[11];
         var at = 0;
         foreach (var number in from.GetProperty("numbers").EnumerateArray()) numbers[at++] = number.GetSingle();
-        return new Sprite(from.GetProperty("name").GetString()!, texture, new(numbers[0], numbers[1], numbers[2], numbers[3]),
+        return new Sprite("", texture, new(numbers[0], numbers[1], numbers[2], numbers[3]),
             new(numbers[4], numbers[5]), numbers[6])
         {
             Border = new(numbers[7], numbers[8], numbers[9], numbers[10]),
@@ -77,10 +74,7 @@ sealed class StoredMaterial : StoredKind
     public override object Read(JsonElement from, BundleContent bundle, int index)
     {
         var shader = from.GetProperty("shader").GetString()!;
-        var material = new Material(Shader.Find(shader) ?? throw new FormatException($"there is no shader '{shader}'"))
-        {
-            Name = from.GetProperty("name").GetString()!,
-        };
+        var material = new Material(Shader.Find(shader) ?? throw new FormatException($"there is no shader '{shader}'"));
         foreach (var texture in from.GetProperty("textures").EnumerateObject())
             material.SetTexture(texture.Name, bundle.Get(texture.Value.GetInt32()) as Texture);
         foreach (var value in from.GetProperty("values").EnumerateObject())

@@ -3,14 +3,12 @@ using System.Numerics;
 namespace Brambletown.Engine;
 
 /// <summary>A shader with its texture and values. Renderers that look alike share one.</summary>
-public sealed class Material(Shader shader, Texture? mainTexture = null)
+public sealed class Material(Shader shader, Texture? mainTexture = null) : Asset(mainTexture?.Name ?? "")
 {
     public const string MainTextureName = "_MainTex";
 
     /// <summary>What sprites are drawn with unless they say otherwise.</summary>
     internal static readonly Material Default = new(Shader.Unlit) { Name = Shader.Unlit.Name };
-
-    public string Name { get; set; } = mainTexture?.Name ?? "";
 
     public Shader Shader { get; set; } = shader;
 

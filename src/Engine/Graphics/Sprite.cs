@@ -1,13 +1,12 @@
 namespace Brambletown.Engine;
 
 /// <summary>A rectangle of a texture, with the point that lies on its node.</summary>
-public sealed class Sprite(string name, Texture texture, TextureRect rect, Vector2 pivot, float texelsPerUnit = 100)
+public sealed class Sprite(string name, Texture texture, TextureRect rect, Vector2 pivot, float texelsPerUnit = 100) : Asset(name)
 {
     /// <summary>The whole texture, held in its middle.</summary>
     public Sprite(Texture texture, Vector2? pivot = null, float texelsPerUnit = 100)
         : this(texture.Name, texture, new(0, 0, texture.Width, texture.Height), pivot ?? new(0.5f, 0.5f), texelsPerUnit) { }
 
-    public string Name { get; } = name;
     public Texture Texture { get; } = texture;
 
     /// <summary>In pixels of the texture, the bottom measured upward.</summary>

@@ -4,7 +4,7 @@ namespace Brambletown.Engine;
 /// A picture that sprites are cut from. It can be made and painted while the game runs: write texels, then
 /// <see cref="Upload"/> them in one go. On the graphics card it lives as long as somebody holds this object.
 /// </summary>
-public sealed partial class Texture
+public sealed partial class Texture : Asset
 {
     /// <summary>For what has a colour and no picture.</summary>
     internal static readonly Texture White = NewWhite();
@@ -24,7 +24,6 @@ public sealed partial class Texture
         (Width, Height, this.pixels, HasMipmaps) = (width, height, pixels, mipmaps);
     }
 
-    public string Name { get; set; } = "";
     public int Width { get; }
     public int Height { get; }
 

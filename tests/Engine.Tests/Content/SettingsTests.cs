@@ -57,22 +57,26 @@ public class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void Nodes_and_components_are_named_by_their_path()
+    public void Nodes_and_components_are_named_by_their_path_and_assets_by_their_name()
     {
         var house = new Node("House");
         var door = new Node("Door", house);
         var lamp = new Node("Lamp", new Node("Room", house)).AddComponent<Lantern>();
         var lantern = door.AddComponent<Lantern>();
-        Settings.Read(lantern, """{"post": "..", "neighbour": "../Room/Lamp"}""");
+        var glow = new Sprite("glow", new Texture(1, 1), default, default);
+        Settings.Read(lantern, """{"post": "..", "neighbour": "../Room/Lamp", "picture": "glow"}""", find: Find);
         Assert.Same(house, lantern.post);
         Assert.Same(lamp, lantern.neighbour);
 
         var text = Settings.Write(lantern);
         var other = door.AddComponent<Lantern>();
-        Settings.Read(other, text);
+        Settings.Read(other, text, find: Find);
         Assert.Same(house, other.post);
         Assert.Same(lamp, other.neighbour);
+        Assert.Same(glow, other.picture);
         Assert.Equal(text, Settings.Write(other));
+
+        object? Find(string name, Type type) => type == typeof(Sprite) && name == "glow" ? glow : null;
     }
 
     [Fact]
