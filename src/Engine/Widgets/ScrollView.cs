@@ -76,7 +76,7 @@ public sealed class ScrollView : Component, IPointerTarget
     {
         switch (pointer.Kind)
         {
-            case PointerKind.DragBegin when finger == null:
+            case PointerKind.DragBegin:
                 Stop();
                 finger = pointer.Finger;
                 // What the finger has travelled until it counted as a drag isn't lost: the content stays under it.
