@@ -32,6 +32,9 @@ static class SettingReader
         if (type == typeof(bool)) return (json, _) => ReadBool(json);
         if (type == typeof(float)) return (json, _) => json.ValueKind == JsonValueKind.Number ? json.GetSingle() : ReadNumber(json, type);
         if (type == typeof(Color)) return (json, _) => ReadColor(json);
+        if (type == typeof(SoundClip)) return (json, _) => json.ValueKind == JsonValueKind.String
+            ? new SoundClip(json.GetString()!)
+            : throw Wrong(json, "a sound's name in quotes");
         if (type.IsEnum) return (json, _) => ReadEnum(json, type);
         if (type.IsPrimitive) return (json, _) => ReadNumber(json, type);
         if (NumberRow.Of(type) is { } row) return (json, _) => row.Join(ReadNumbers(json, row.Count));

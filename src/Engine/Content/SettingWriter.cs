@@ -26,6 +26,7 @@ static class SettingWriter
             case ulong number: to.WriteNumberValue(number); break;
             case IConvertible number: to.WriteNumberValue(number.ToInt64(CultureInfo.InvariantCulture)); break;
             case Color color: WriteColor(to, color); break;
+            case SoundClip clip: to.WriteStringValue(clip.Name); break;
             case ValueType plain when NumberRow.Of(plain.GetType()) is { } row: WriteNumbers(to, row.Split(plain)); break;
             case IList list:
                 to.WriteStartArray();

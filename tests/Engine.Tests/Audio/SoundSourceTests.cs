@@ -81,6 +81,18 @@ public class SoundSourceTests : IDisposable
     }
 
     [Fact]
+    public void A_template_names_what_its_copies_play()
+    {
+        var template = Node.NewTemplate("radio");
+        Settings.Read(template.AddComponent<SoundSource>(), """{"Clip": "song", "Loop": true}""");
+        Assert.Contains("\"song\"", Settings.Write(template.GetComponent<SoundSource>()!));
+        var radio = template.Copy().GetComponent<SoundSource>()!;
+        radio.Play();
+        stage.Run(seconds: 5);
+        Assert.True(radio.IsPlaying);
+    }
+
+    [Fact]
     public void Without_a_clip_there_is_silence()
     {
         Assert.Null(SoundClip.Load("unheard_of"));
