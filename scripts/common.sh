@@ -30,13 +30,21 @@ need() {
     } </dev/null >"$log" 2>&1 || { tail -n 5 "$log" >&2; complain "Missing: ${missing[*]}, and installing failed."; }
 }
 
+# compile WHAT CONFIGURATION: tells nothing but the errors.
+compile() {
+    local log; log=$(mktemp)
+    if timeout 1800 dotnet build "$1" -c "$2" -v q -nologo </dev/null >"$log" 2>&1; then rm "$log"; return 0; fi
+    grep -E "error|Could not" "$log" | sort -u >&2 || tail -n 5 "$log" >&2
+    complain "The build fails."
+}
+
 # build PROJECT: a Release build, when a source is newer than the last one.
 build() {
     local stamp="build/$(basename "$1").built"
     if [ -e "$stamp" ] && [ -z "$(sources -newer "$stamp" -print -quit)" ]; then return 0; fi
     echo "Building"
     local begun; begun=$(mktemp)
-    dotnet build "$1" -c Release -v q -nologo "-clp:ErrorsOnly;NoSummary" </dev/null || complain "The build fails."
+    compile "$1" Release
     mkdir -p build && mv "$begun" "$stamp"
 }
 

@@ -1,7 +1,17 @@
+// "--playtest FOLDER" lets another program play, with saves of its own.
+var playtest = args is ["--playtest", var folder] ? folder : null;
 try
 {
     using var window = new Window("Brambletown");
-    window.Run(new() { ContentFolder = BuiltContent.Folder, PlayerFolder = Window.PlayerFolder("Brambletown") }, static () => { });
+    var options = new HostOptions
+    {
+        ContentFolder = BuiltContent.Folder,
+        PlayerFolder = playtest ?? Window.PlayerFolder("Brambletown"),
+    };
+    window.Run(options, () =>
+    {
+        if (playtest != null) _ = new Playtest(window, static () => []);
+    });
     return 0;
 }
 catch (DeviceException problem)

@@ -17,6 +17,9 @@ public sealed unsafe partial class Window
     Speaker speaker = null!;
     bool isMinimised;
 
+    /// <summary>For whoever plays in place of a player.</summary>
+    internal event Action? FrameBegins;
+
     /// <summary>Runs an engine in this window until the player closes it or the game quits.</summary>
     public void Run(HostOptions options, Action begin)
     {
@@ -39,15 +42,16 @@ public sealed unsafe partial class Window
         {
             WaitForFrame();
             if (isMinimised) pace.Rest();
-            else if (!host.HasQuit) host.Step(pace.Start(Now));
+            else if (!host.HasQuit)
+            {
+                FrameBegins?.Invoke();
+                host.Step(pace.Start(Now));
+            }
         }
         // The world is saved in these calls, while everything still stands.
         host.Callbacks.AppPause(true);
         host.Callbacks.AppFocus(false);
     }
-
-    /// <summary>Shows what has been drawn.</summary>
-    internal void Present() => SDL_GL_SwapWindow(window);
 
     void CloseInstead(PosixSignalContext signal)
     {

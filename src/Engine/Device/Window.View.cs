@@ -8,7 +8,8 @@ public sealed unsafe partial class Window
 {
     const string FullScreenKey = "full-screen";
 
-    Vector2 pixels;
+    /// <summary>Of the drawing area, in size.</summary>
+    Vector2 size;
 
     /// <summary>In units of which a comfortable display has about a hundred to the inch.</summary>
     internal Vector2 DisplaySize
@@ -56,7 +57,7 @@ public sealed unsafe partial class Window
     {
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height)) return;
-        pixels = new(width, height);
+        size = new(width, height);
         host.Drawing.Resize(width, height);
     }
 
@@ -64,9 +65,9 @@ public sealed unsafe partial class Window
     Vector2 Place(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(window);
-        return new(x * density, pixels.Y - y * density);
+        return new(x * density, size.Y - y * density);
     }
 
     /// <summary>Fingers come in parts of the window's size.</summary>
-    Vector2 Place(in SDL_TouchFingerEvent finger) => new(finger.x * pixels.X, (1 - finger.y) * pixels.Y);
+    Vector2 Place(in SDL_TouchFingerEvent finger) => new(finger.x * size.X, (1 - finger.y) * size.Y);
 }

@@ -1,0 +1,91 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Brambletown.Playtests;
+
+/// <summary>The running program. It never gets longer for an answer than a slow machine needs.</summary>
+sealed class Game : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+
+    readonly Process process;
+    readonly BlockingCollection<string> answers = [];
+    readonly ConcurrentQueue<string> complaints = new();
+
+    public Game(string saves, Display display)
+    {
+        // The program of the same build as this one.
+        var program = Path.Combine(AppContext.BaseDirectory.Replace("tests/Playtests/bin", "src/Desktop/bin"), "Brambletown");
+        var start = new ProcessStartInfo(program, ["--playtest", saves])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["SDL_AUDIO_DRIVER"] = "dummy" },
+        };
+        if (display.Name != null) start.Environment["DISPLAY"] = display.Name;
+        process = Process.Start(start)!;
+        process.OutputDataReceived += (_, line) =>
+        {
+            if (line.Data != null) answers.Add(line.Data);
+            else answers.CompleteAdding();
+        };
+        process.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data != null) complaints.Enqueue(line.Data);
+        };
+        process.BeginOutputReadLine();
+        process.BeginErrorReadLine();
+        Expect("ready");
+    }
+
+    /// <summary>What it has written to its error output.</summary>
+    public IReadOnlyCollection<string> Complaints => complaints;
+
+    public void Do(IReadOnlyList<string> commands)
+    {
+        foreach (var command in commands) process.StandardInput.WriteLine(command);
+        process.StandardInput.Flush();
+        foreach (var _ in commands) Expect("done");
+    }
+
+    public void Wait(double seconds)
+    {
+        if (process.WaitForExit(TimeSpan.FromSeconds(seconds))) throw Ended();
+    }
+
+    /// <summary>As a power cut would.</summary>
+    public void Kill()
+    {
+        process.Kill();
+        process.WaitForExit();
+    }
+
+    /// <summary>As the player does it: the program has time to save, and must end by itself.</summary>
+    public void Quit()
+    {
+        process.StandardInput.Close();
+        if (!process.WaitForExit(patience)) throw new PlaytestException("The program doesn't end.");
+        // Once more without a limit: only then has everything been read that it wrote.
+        process.WaitForExit();
+        if (process.ExitCode != 0) throw Ended();
+    }
+
+    void Expect(string wanted)
+    {
+        if (!answers.TryTake(out var answer, patience)) throw answers.IsCompleted ? Ended() : new PlaytestException("The program doesn't answer.");
+        if (answer != wanted) throw new PlaytestException(answer);
+    }
+
+    PlaytestException Ended()
+    {
+        process.WaitForExit();
+        return new($"The program has ended with exit code {process.ExitCode}.");
+    }
+
+    public void Dispose()
+    {
+        if (!process.HasExited) Kill();
+        process.Dispose();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Brambletown.Playtests;
+
+/// <summary>One line of a script.</summary>
+sealed record Step(int Line, string Command, string Rest)
+{
+    public override string ToString() => $"{Command} {Rest}".TrimEnd();
+}
+
+/// <summary>A text with a step a line; the README beside the scripts lists them.</summary>
+sealed record Script(string Name, IReadOnlyList<Step> Steps)
+{
+    const string Home = "tests/Playtests/Scripts";
+    static readonly string[] commands =
+        ["start", "wait", "picture", "tap", "press", "move", "release", "things", "kill", "quit"];
+
+    public static IEnumerable<string> Names => Directory.GetFiles(Home, "*.txt").Select(Path.GetFileNameWithoutExtension).Order()!;
+
+    /// <summary>By its name, or by the path of a file elsewhere. All that can't be read is told at once.</summary>
+    public static Script Read(string name)
+    {
+        var path = name.EndsWith(".txt") ? name : $"{Home}/{name}.txt";
+        if (!File.Exists(path)) throw new PlaytestException($"There is no script {path}.");
+        var steps = new List<Step>();
+        var wrong = new List<string>();
+        foreach (var (index, line) in File.ReadAllLines(path).Index())
+        {
+            var words = line.Split('#')[0].Trim().Split(' ', 2, StringSplitOptions.TrimEntries);
+            if (words[0] == "") continue;
+            steps.Add(new(index + 1, words[0], words.Length > 1 ? words[1] : ""));
+            if (!commands.Contains(words[0])) wrong.Add($"{path}:{index + 1}: '{words[0]}' is no command.");
+        }
+        if (wrong.Count > 0) throw new PlaytestException(string.Join('\n', wrong));
+        return new(Path.GetFileNameWithoutExtension(path), steps);
+    }
+}
