@@ -9,12 +9,14 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
     readonly HashSet<string> spriteNames = [];
     readonly Dictionary<XElement, bool> settled = [];
 
-    public Figure Read()
+    /// <param name="fromMiddle">A screen is seen from its middle, wherever it was drawn.</param>
+    public Figure Read(bool fromMiddle = false)
     {
         var root = library.Read(name);
         var figure = new Figure(name, root);
-        var origin = Matrix3x2.CreateTranslation(-Origin(root));
-        Fill(figure, root, name, origin, origin.IsIdentity ? [] : [Moved(-Origin(root))]);
+        var away = fromMiddle && Placement.Numbers(root.Get("viewBox") ?? "") is [var x, var y, var width, var height]
+            ? -new Vector2(x + width / 2, y + height / 2) : -Origin(root);
+        Fill(figure, root, name, Matrix3x2.CreateTranslation(away), away == Vector2.Zero ? [] : [Moved(away)]);
         return figure;
     }
 

@@ -14,10 +14,12 @@ sealed class DrawingWork
     readonly SpriteSheet sheet = new();
     readonly List<(string Path, Figure Figure)> drawings;
 
+    readonly bool areScreens;
+
     /// <param name="shape">Changes a drawing before it is painted, as its kind wants it.</param>
-    public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null)
+    public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null, bool areScreens = false)
     {
-        this.work = work;
+        (this.work, this.areScreens) = (work, areScreens);
         library = new(FilesByName(files), work.PathOf);
         drawings = [.. paths.AsParallel().AsOrdered().Select(path => (path, Read(path))).Where(d => d.Item2 != null)
             .Select(d => (d.path, shape?.Invoke(d.Item2!) ?? d.Item2!))];
@@ -30,7 +32,21 @@ sealed class DrawingWork
     public IEnumerable<(string Path, Node Template)> Templates(string sheetName)
     {
         sheet.Lay(sheetName);
-        return drawings.Select(d => (d.Path, new TemplateMaker(sheet, Teller(d.Path)).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
+        return drawings.Select(d => (d.Path, Maker(d.Path).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
+    }
+
+    TemplateMaker Maker(string path)
+    {
+        var components = new ComponentMaker(sheet, figure => KeysOf(path, figure), Teller(path));
+        return areScreens ? new ScreenMaker(sheet, components, Teller(path)) : new TemplateMaker(sheet, components, Teller(path));
+    }
+
+    /// <summary>The text with a skeleton's key frames: it lies beside the drawing, with its name or the one that is given.</summary>
+    string? KeysOf(string path, Figure figure)
+    {
+        var name = figure["skeleton"] is { Length: > 0 } given ? given : Path.GetFileNameWithoutExtension(path);
+        var keys = path[..(path.LastIndexOf('/') + 1)] + name + ".keys";
+        return work.Has(keys) ? work.ReadText(keys) : null;
     }
 
     /// <summary>File names are unique over all folders, so a name says which drawing is meant.</summary>
@@ -45,7 +61,7 @@ sealed class DrawingWork
     {
         try
         {
-            return new DrawingReader(library, Path.GetFileNameWithoutExtension(path), Teller(path)).Read();
+            return new DrawingReader(library, Path.GetFileNameWithoutExtension(path), Teller(path)).Read(areScreens);
         }
         catch (XmlException wrong)
         {

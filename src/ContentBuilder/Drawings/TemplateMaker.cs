@@ -1,13 +1,10 @@
 using System.Globalization;
-using System.Reflection;
-using System.Text;
-using System.Text.Json;
 using System.Xml.Linq;
 
 namespace Brambletown.ContentBuilder;
 
 /// <summary>Turns a drawing that has been taken apart into a tree of nodes, as the game will copy it.</summary>
-sealed class TemplateMaker(SpriteSheet sheet, Action<XElement, string> error)
+class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElement, string> error)
 {
     /// <summary>Neighbours in a drawing lie this far apart in depth, so that a whole thing is thinner than the gap between two.</summary>
     const double DepthStep = 0.00001;
@@ -15,7 +12,7 @@ sealed class TemplateMaker(SpriteSheet sheet, Action<XElement, string> error)
     /// <summary>How many pictures lie behind the one that is made next.</summary>
     int behind;
 
-    public Node Make(Figure drawing, string name)
+    public virtual Node Make(Figure drawing, string name)
     {
         var root = Node.NewTemplate(name);
         // What a thing is held and measured by lies at depth 0, its shadow behind it, its lid before it.
@@ -29,12 +26,15 @@ sealed class TemplateMaker(SpriteSheet sheet, Action<XElement, string> error)
     void Fill(Node node, Figure figure, int depth)
     {
         SetLayer(node, figure);
-        var hasSprite = figure.Frames.Count > 0;
-        if (hasSprite)
+        Begin(node, figure);
+        if (figure["skeleton"] != null)
         {
-            AddSprite(node, figure, sheet.Find(figure.Frames[0]));
-            behind++;
+            components.AddSkeleton(node, figure, IsScreen);
+            behind += Count(figure);
+            return;
         }
+        var hasSprite = figure.Frames.Count > 0;
+        if (hasSprite) Show(node, figure.Frames[0]);
         foreach (var part in figure.Parts)
         {
             if (part is Figure child)
@@ -49,15 +49,31 @@ sealed class TemplateMaker(SpriteSheet sheet, Action<XElement, string> error)
                 continue;
             }
             // The first picture is the node's own; what lies over its children needs a node of its own.
-            var on = hasSprite ? new Node("Over", node) { LocalPosition = new(0, 0, DepthStep * (depth - behind)) } : node;
-            AddSprite(on, figure, sheet.Find((Painting)part));
+            var on = node;
+            if (hasSprite || IsScreen && node.ChildCount > 0)
+            {
+                on = new Node("Over", node) { LocalPosition = new(0, 0, DepthStep * (depth - behind)) };
+                Begin(on, null);
+            }
+            Show(on, (Painting)part);
             hasSprite = true;
-            behind++;
         }
         foreach (var guide in figure.Guides) AddCollider(node, guide);
-        AddComponents(node, figure);
+        components.Add(node, figure);
         if (figure["hidden"] != null) node.Active = false;
+
+        void Show(Node on, Painting painting)
+        {
+            if (sheet.Find(painting) is { } sprite) this.Show(on, figure, sprite);
+            behind++;
+        }
     }
+
+    /// <summary>Widgets are drawn in the order of the tree, all else by its depth.</summary>
+    protected virtual bool IsScreen => false;
+
+    /// <summary>Before anything is added to the node.</summary>
+    protected virtual void Begin(Node node, Figure? figure) { }
 
     /// <summary>How many pictures of a figure lie behind the one that is the node's own.</summary>
     static int FirstOwn(Figure figure)
@@ -77,22 +93,25 @@ sealed class TemplateMaker(SpriteSheet sheet, Action<XElement, string> error)
         else error(figure.Source, $"there is no layer '{layer}'");
     }
 
-    void AddSprite(Node node, Figure figure, Sprite? sprite)
-    {
-        if (sprite == null) return;
+    /// <summary>Gives a node its look.</summary>
+    protected virtual void Show(Node node, Figure figure, Sprite sprite) =>
         node.AddComponent<SpriteRenderer>(renderer =>
         {
             renderer.Sprite = sprite;
-            if (figure["shader"] is { } shader)
-            {
-                if (Shader.Find(shader) is { } known) renderer.Material = new(known);
-                else error(figure.Source, $"there is no shader '{shader}'");
-            }
-            if (figure["look"] is { } look) ReadSettings(renderer, look, figure);
+            SetLook(renderer, figure);
         });
+
+    protected void SetLook(Renderer renderer, Figure figure)
+    {
+        if (figure["shader"] is { } shader)
+        {
+            if (Shader.Find(shader) is { } known) renderer.Material = new(known);
+            else error(figure.Source, $"there is no shader '{shader}'");
+        }
+        if (figure["look"] is { } look) components.ReadSettings(renderer, look, figure);
     }
 
-    static void AddCollider(Node node, Guide guide)
+    protected virtual void AddCollider(Node node, Guide guide)
     {
         var offset = ToUnits(guide.Center);
         switch (guide.Kind)
@@ -109,75 +128,9 @@ sealed class TemplateMaker(SpriteSheet sheet, Action<XElement, string> error)
         }
     }
 
-    /// <summary><c>data-add='BreathObject {"speed":2} BlinkObject'</c>: classes by name, each with its settings if it wants any.</summary>
-    void AddComponents(Node node, Figure figure)
-    {
-        var frames = figure.Frames.Count == 0 ? null
-            : new AtlasData { Name = figure.Name, sprites = [.. figure.Frames.Select(sheet.Find)] };
-        var rest = figure["add"]?.Trim() ?? "";
-        var usesFrames = false;
-        while (rest != "")
-        {
-            var end = rest.AsSpan().IndexOfAny(" \n\t{");
-            var name = end < 0 ? rest : rest[..end];
-            rest = end < 0 ? "" : rest[end..].TrimStart();
-            var settings = "{}";
-            if (rest.StartsWith('{'))
-            {
-                var length = LengthOfObject(rest);
-                if (length < 0)
-                {
-                    error(figure.Source, $"the settings of {name} have no end: a }} is missing");
-                    return;
-                }
-                (settings, rest) = (rest[..length], rest[length..].TrimStart());
-            }
-            if (ComponentTypes.Find(name) is not { } type)
-            {
-                error(figure.Source, $"there is no component '{name}'");
-                continue;
-            }
-            node.AddComponent(type, component =>
-            {
-                ReadSettings(component, settings, figure);
-                foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
-                {
-                    if (frames == null || field.FieldType != typeof(AtlasData)) continue;
-                    field.SetValue(component, frames);
-                    usesFrames = true;
-                }
-            });
-        }
-        if (frames != null && !usesFrames)
-            error(figure.Source, $"nobody shows the frames of '{figure.Name}': add a FrameAnimation or SpriteAssets");
-    }
-
-    static Vector2 ToUnits(Vector2 pixels) => new Vector2(pixels.X, -pixels.Y) / Painter.PixelsPerUnit;
+    /// <summary>From the drawing's pixels, y down, to the node's units, y up.</summary>
+    protected virtual Vector2 ToUnits(Vector2 pixels) => new Vector2(pixels.X, -pixels.Y) / Painter.PixelsPerUnit;
 
     static double? FixedDepth(Figure figure) =>
         double.TryParse(figure["z"], CultureInfo.InvariantCulture, out var z) ? z : null;
-
-    void ReadSettings(Component component, string settings, Figure figure)
-    {
-        var problems = new List<string>();
-        Settings.Read(component, settings, problems);
-        foreach (var problem in problems) error(figure.Source, problem);
-    }
-
-    /// <summary>How many characters the JSON object at the start of a text takes; below 0 when it has no end.</summary>
-    static int LengthOfObject(string text)
-    {
-        var bytes = Encoding.UTF8.GetBytes(text);
-        var reader = new Utf8JsonReader(bytes);
-        try
-        {
-            reader.Read();
-            reader.Skip();
-            return Encoding.UTF8.GetCharCount(bytes, 0, (int)reader.BytesConsumed);
-        }
-        catch (JsonException)
-        {
-            return -1;
-        }
-    }
 }

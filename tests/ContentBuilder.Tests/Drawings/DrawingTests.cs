@@ -7,6 +7,7 @@ public sealed class DrawingTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("drawings").FullName;
     TestStage? stage;
+    Bundle? pictures;
 
     public void Dispose()
     {
@@ -14,20 +15,21 @@ public sealed class DrawingTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    void Draw(string path, string shapes, string root = "")
+    void Draw(string path, string shapes, string root = "", string view = "0 0 9 9")
     {
         path = Path.Combine(folder, "from", path);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 9 9\" {root}>\n{shapes}\n</svg>");
+        File.WriteAllText(path, $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"{view}\" {root}>\n{shapes}\n</svg>");
     }
 
-    string[] Build() => [.. Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")), [new ItemDrawings(), new PlaceDrawings()])];
+    string[] Build() => [.. Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")), [new ItemDrawings(), new PlaceDrawings(), new ScreenDrawings(), new EffectDrawings()])];
 
     Node Load(string bundle, string name)
     {
         Assert.Empty(Build());
         stage = new(new() { ContentFolder = Path.Combine(folder, "to") });
-        if (bundle.Contains("model")) Open("assets/sprite/toys");
+        // Held open, as the template's pictures are in it.
+        if (bundle.Contains("model")) pictures = Open("assets/sprite/toys");
         var asset = Open(bundle).Load(name);
         while (!asset.IsDone) stage.Run(frames: 1);
         return (Node)asset.Result!;
@@ -124,6 +126,54 @@ public sealed class DrawingTests : IDisposable
         var items = Load("prefabs/map/map7", "Map7").Find("SceneLayer/Item")!;
         var ball = items.Find("shelf/ball,front,2")!.Position;
         Assert.Equal((3.1f, 1.74f), (ball.X, MathF.Round(ball.Y, 4)));
+    }
+
+    [Fact]
+    public void A_screen_is_seen_from_its_middle_and_its_widgets_keep_to_their_corners()
+    {
+        Draw("screens/AskView.svg", """
+            <rect data-name="Shade" width="200" height="100"/>
+            <g data-name="BtnClose" data-anchor="right top" data-touch="" transform="translate(180 20)">
+              <g data-name="Glow"><circle r="9"/></g>
+              <circle r="8"/>
+            </g>
+            <g data-name="List" data-size="50 40" data-add='ScrollView {"Content": "Content"}'><g data-name="Content" data-size="50 90"/></g>
+            """, view: "0 0 200 100");
+        var screen = Load("prefabs/ui/askview", "AskView");
+        var button = screen.Find("BtnClose")!;
+        Assert.Equal((new Vector2(80, 30), new Vector2(-20, -20)), (button.LocalPosition.XY, button.GetComponent<WidgetBox>()!.AnchoredPosition));
+        // What lies behind its own picture needs that picture to be drawn after it.
+        Assert.Equal(["Glow", "Over"], button.Children.Select(c => c.Name));
+        Assert.True(button.Find("Over")!.GetComponent<Image>()!.TakesTouches);
+        Assert.False(screen.Find("Shade")!.GetComponent<Image>()!.TakesTouches);
+        Assert.Equal(new Vector2(50, 90), screen.Find("List")!.GetComponent<ScrollView>()!.Content!.Size);
+    }
+
+    [Fact]
+    public void Groups_are_bones_where_key_frames_move_them()
+    {
+        Draw("items/toys/cat.svg", """
+            <g data-name="Cat" data-skeleton="">
+              <g data-name="Tail" transform="translate(40 -20)"><rect width="60" height="10"/></g>
+              <circle cy="-30" r="30"/>
+            </g>
+            """);
+        File.WriteAllText(Path.Combine(folder, "from/items/toys/cat.keys"), """
+            sleep 2   # it only breathes
+              Cat height 0:1 1:1.1 2:1
+            wag 1
+              Tail turn linear 0:0 1:90
+              Tail y 0:0 1:50
+              event 0.5 swish 3
+            """);
+        var cat = Load("prefabs/model/cat", "cat").FindInTree("Cat")!.GetComponent<SkeletalAnimation>()!;
+        Assert.Equal(["sleep", "wag"], cat.Data!.animations.Select(a => a.name));
+        Assert.Equal((0.4f, 0.2f), (cat.Data.bones[1].x, cat.Data.bones[1].y));
+        Assert.Equal((45, 0.25f), (cat.Data.animations[1].tracks[0].At(0.5f), cat.Data.animations[1].tracks[1].At(0.5f)));
+        Assert.Equal(2, cat.Data.parts.Count(p => p.sprite != null));
+
+        File.WriteAllText(Path.Combine(folder, "from/items/toys/cat.keys"), "wag 1\n  Ear turn 0:1\n  Tail spin 0:1\n  Tail turn 0:1 0:2");
+        Assert.Equal(3, Build().Length);
     }
 
     [Fact]

@@ -1,0 +1,30 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>Drawings that get a bundle each, with their own pictures in it.</summary>
+abstract class SingleDrawings(string folder, string bundles, bool areScreens = false) : ContentKind
+{
+    public override int Version => 1;
+
+    public override IEnumerable<Job> Plan(ContentFiles files) => files.In(folder, ".svg")
+        .Select(path => new Job(path, [path], work =>
+        {
+            foreach (var (_, template) in new DrawingWork(work, files, [path], areScreens: areScreens).Templates(path))
+            {
+                var bundle = new BundleWriter(bundles + template.Name.ToLowerInvariant());
+                bundle.Add(template.Name + ".prefab", template);
+                work.Save(bundle);
+            }
+        }));
+}
+
+/// <summary><c>places/map3.svg</c> becomes the template "Map3" in "prefabs/map/map3".</summary>
+sealed class PlaceDrawings() : SingleDrawings("places", "prefabs/map/");
+
+/// <summary><c>effects/efc_blink_1.svg</c>: sparks and smoke, shown by name.</summary>
+sealed class EffectDrawings() : SingleDrawings("effects", "assets/effect/");
+
+/// <summary><c>screens/MainView.svg</c>, named like the screen's class.</summary>
+sealed class ScreenDrawings() : SingleDrawings("screens", "prefabs/ui/", areScreens: true);
+
+/// <summary>Whatever the game loads as a whole: panels, the parts that people are made of.</summary>
+sealed class PanelDrawings() : SingleDrawings("panels", "prefabs/map/");
