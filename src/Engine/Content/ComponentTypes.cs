@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Brambletown.Engine;
 
 /// <summary>
-/// Classes by their names, as stored things say what they are. Every assembly that builds on the engine takes part,
-/// with the classes of the namespace that it is named after.
+/// Classes by their names, as stored things say what they are. Every assembly whose name begins like the engine's takes
+/// part, with the classes of the namespace that it is named after.
 /// </summary>
 public static class ComponentTypes
 {
@@ -38,16 +38,22 @@ public static class ComponentTypes
 
     static Type? LookUp(string name)
     {
-        if (homes.Length == 0) homes = [.. AppDomain.CurrentDomain.GetAssemblies().Where(BuildsOnEngine)];
+        if (homes.Length == 0) homes = FindHomes();
         foreach (var home in homes)
             if (home.GetType($"{home.GetName().Name}.{name}") is { } type) return type;
         return null;
     }
 
-    static bool BuildsOnEngine(Assembly assembly)
+    static Assembly[] FindHomes()
     {
-        var engine = typeof(Component).Assembly;
-        return assembly == engine || !assembly.IsDynamic
-            && assembly.GetReferencedAssemblies().Any(r => r.Name == engine.GetName().Name);
+        var family = typeof(Component).Assembly.GetName().Name!.Split('.')[0];
+        var found = AppDomain.CurrentDomain.GetAssemblies().Where(assembly => IsHome(assembly.GetName())).ToList();
+        // Assemblies are loaded when they are first used, and a stored name may be the first use of one.
+        for (var i = 0; i < found.Count; i++)
+            foreach (var other in found[i].GetReferencedAssemblies())
+                if (IsHome(other) && !found.Exists(home => home.GetName().Name == other.Name)) found.Add(Assembly.Load(other));
+        return [.. found];
+
+        bool IsHome(AssemblyName name) => name.Name!.StartsWith(family, StringComparison.Ordinal);
     }
 }
