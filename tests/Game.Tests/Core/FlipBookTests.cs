@@ -73,4 +73,21 @@ public class FlipBookTests : IDisposable
         stage.Run(frames: 3);
         Assert.Equal("9", shown.Sprite!.Name);
     }
+
+    [Fact]
+    public void On_a_screen_an_empty_frame_hides_the_image()
+    {
+        var node = new Node("icon");
+        var image = node.AddComponent<Image>();
+        var icon = new Sprite(new Texture(1, 1));
+        var blinking = node.AddComponent<UIFrameAnimation>(b => b.assets = new() { sprites = [icon, null, icon] });
+        blinking.Play(isLoop: true);
+        var seen = "";
+        for (var i = 0; i < 4; i++)
+        {
+            stage.Host.Step(0.21f);
+            seen += image.Enabled ? "x" : "-";
+        }
+        Assert.Equal("-xx-", seen);
+    }
 }

@@ -1,17 +1,109 @@
 namespace Brambletown.Game;
 
-/// <summary>What the flip-books of the scene and of the screens have in common.</summary>
-static class FlipBook
+/// <summary>
+/// Shows the sprites of a list one after another. A play doesn't show the frame it starts on: the first step shows the one
+/// after it.
+/// </summary>
+public abstract class FlipBook : Component
 {
-    /// <summary>How many whole frames have gathered; none when a frame takes no time.</summary>
-    public static int StepsIn(float time, float interval) => interval > 0 ? (int)MathF.Floor(time / interval) : 0;
+    public int curFrame;
+    public float timer;
+    public AtlasData? assets;
+    public float interval = 0.2f;
+    public bool isLoop;
+    public bool isPlaying;
 
-    /// <summary>False when there is no such place in the list; an empty place is a frame without a picture.</summary>
-    public static bool FrameOf(AtlasData? assets, int index, out Sprite? frame)
+    private protected int maxFrame;
+    private protected bool isReversed;
+
+    public override void OnCreate()
     {
-        frame = null;
-        if (assets?.sprites is not { } sprites || index < 0 || index >= sprites.Count) return false;
-        frame = sprites[index];
-        return true;
+        if (assets != null) maxFrame = assets.sprites.Count - 1;
+    }
+
+    public override void Tick()
+    {
+        if (!isPlaying || interval <= 0) return;
+        timer += Clock.FrameTime;
+        // A stall is stepped through, so that flip-books which run side by side stay together.
+        for (var steps = (int)MathF.Floor(timer / interval); steps > 0; steps--)
+        {
+            if (isReversed) StepBack();
+            else StepOn();
+            ShowFrame();
+            timer -= interval;
+        }
+    }
+
+    public void Play(bool isLoop)
+    {
+        curFrame = 0;
+        timer = 0;
+        isPlaying = true;
+        isReversed = false;
+        this.isLoop = isLoop;
+    }
+
+    public void PlayReversed()
+    {
+        isPlaying = true;
+        isReversed = true;
+    }
+
+    public void Continue() => isPlaying = true;
+
+    public void Stop() => isPlaying = false;
+
+    public void IsLoop(bool val) => isLoop = val;
+
+    public void JumpToFrame(int val)
+    {
+        curFrame = val < 0 ? 0 : Math.Min(val, maxFrame);
+        ShowFrame();
+    }
+
+    public void GotoFirstFrame() => JumpToFrame(0);
+
+    public void GotoLastFrame() => JumpToFrame(maxFrame);
+
+    /// <summary>A frame may be without a picture.</summary>
+    private protected abstract void Show(Sprite? frame);
+
+    /// <summary>Where a single play stops.</summary>
+    private protected virtual int LastFrame => maxFrame;
+
+    /// <summary>A loop has gone beyond its end, or before its beginning.</summary>
+    private protected virtual void StartOver() => curFrame = isReversed ? maxFrame : 0;
+
+    void StepOn()
+    {
+        curFrame++;
+        if (isLoop)
+        {
+            if (curFrame > maxFrame) StartOver();
+        }
+        else if (curFrame >= LastFrame) StopOn(LastFrame);
+    }
+
+    void StepBack()
+    {
+        curFrame--;
+        if (isLoop)
+        {
+            if (curFrame < 0) StartOver();
+        }
+        else if (curFrame <= 0) StopOn(0);
+    }
+
+    void StopOn(int frame)
+    {
+        curFrame = frame;
+        isPlaying = false;
+    }
+
+    void ShowFrame()
+    {
+        // Whoever sets frames by hand may go beyond the list: the last picture stays.
+        if (assets?.sprites is { } sprites && curFrame >= 0 && curFrame < sprites.Count) Show(sprites[curFrame]);
     }
 }
