@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>All that the game knows of its world: what the tables say and what the player has left behind.</summary>
-public sealed partial class SceneModel
+public sealed partial class SceneModel : Singleton<SceneModel>
 {
     ItemData[] itemConfig = [];
     Dictionary<string, ItemData> itemsById = [];

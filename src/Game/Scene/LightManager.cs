@@ -1,0 +1,63 @@
+namespace Brambletown.Game;
+
+/// <summary>One colour lights everything in a place: it follows lamps, sun, night and rain.</summary>
+public sealed class LightManager : Singleton<LightManager>
+{
+    const string SceneLightColor = "_SceneLightColor";
+    const float Rain = 0.96f, Night = 0.5f;
+
+    static readonly Color minSceneLightColor = new(0.357f, 0.443f, 0.502f);
+
+    /// <summary>Day or night.</summary>
+    public bool isSun = true;
+
+    /// <summary>Whether the present light follows day and night.</summary>
+    public bool needSun;
+
+    /// <summary>From 0 to 1; lamps may go beyond it.</summary>
+    public float sceneLightVal;
+
+    Color? specifySceneLightColor;
+    int rainItemNum;
+
+    /// <param name="isMute">Tells nobody.</param>
+    public void SetSceneLight(float val, bool isMute, bool needSun)
+    {
+        sceneLightVal = val;
+        this.needSun = needSun;
+        UpdateSceneLight(isMute);
+    }
+
+    /// <summary>Puts a colour in place of the one that follows from the light, or gives it up.</summary>
+    public void SetSpecifySceneLight(bool isSpecify, Color color)
+    {
+        specifySceneLightColor = isSpecify ? color : null;
+        UpdateSceneLight(false);
+    }
+
+    /// <summary>How many things make rain.</summary>
+    public void SetRainItemNum(int val)
+    {
+        rainItemNum = val;
+        UpdateSceneLight(false);
+    }
+
+    public void Reset()
+    {
+        rainItemNum = 0;
+        specifySceneLightColor = null;
+    }
+
+    public void UpdateSceneLight(bool isMute)
+    {
+        Shader.SetGlobalColor(SceneLightColor, specifySceneLightColor ?? CalculateColor());
+        if (!isMute) GlobalEventSystem.Fire(new(GameEvent.SCENE_LIGHT_UPDATE, sceneLightVal));
+    }
+
+    Color CalculateColor()
+    {
+        var color = Color.Lerp(minSceneLightColor, Color.White, Math.Clamp(sceneLightVal, 0, 1));
+        var dimmed = (rainItemNum > 0 ? Rain : 1) * (needSun && !isSun ? Night : 1);
+        return new(color.R * dimmed, color.G * dimmed, color.B * dimmed, color.A * dimmed);
+    }
+}

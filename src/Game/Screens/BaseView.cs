@@ -1,0 +1,106 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// A screen or a dialog. It is drawn in the bundle "prefabs/ui/" + its class name, loaded when it is first opened, and may
+/// be hidden and shown again. Each time it opens it fires <see cref="ViewEvent.VIEW_OPEN"/>.
+/// </summary>
+public abstract class BaseView : EventObject
+{
+    readonly string viewName;
+    readonly Node parent;
+    ResourceLoader? loader;
+
+    protected BaseView(Node? parent = null)
+    {
+        viewName = GetType().Name;
+        this.parent = parent ?? UIManager.Instance.uiLayer;
+    }
+
+    /// <summary>Nothing of the place can be seen behind it.</summary>
+    public bool isHideScene { get; protected init; }
+
+    /// <summary>None until it is loaded.</summary>
+    public Node? transform { get; private set; }
+
+    public bool IsOpen => transform is { Active: true };
+
+    /// <summary>Loaded and set up.</summary>
+    public bool IsInitComplete { get; private set; }
+
+    public virtual void Open()
+    {
+        if (transform != null)
+        {
+            ActiveView();
+            Fire(new(ViewEvent.VIEW_OPEN));
+        }
+        else if (loader == null)
+        {
+            loader = new($"prefabs/ui/{viewName}", viewName);
+            loader.BindEnd(OnLoadComplete);
+            loader.Load();
+        }
+    }
+
+    /// <summary>Hides it, or ends it for good.</summary>
+    public virtual void Close(bool isDestroy)
+    {
+        if (isDestroy)
+        {
+            // Whoever closes a screen that is still on its way doesn't want it any more.
+            loader?.Destroy();
+            UIManager.Instance.RemoveView(this);
+            transform.Destroy();
+            transform = null;
+        }
+        else transform.SetObjectActive(false);
+        UIManager.Instance.CheckIsHideScene();
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        Close(true);
+    }
+
+    /// <summary>Every frame, after all animations, if the screen has a <see cref="ViewLogicObject"/>.</summary>
+    public virtual void LateUpdate(float time) { }
+
+    /// <summary>A part of the screen by its path, such as "Content/BtnClose".</summary>
+    public Node? GetChild(string name) => transform?.Find(name);
+
+    /// <summary>Once, when all parts are there: find them and bind the buttons.</summary>
+    protected virtual void OnLoaded() { }
+
+    void ActiveView()
+    {
+        transform.SetObjectActive(true);
+        UIManager.Instance.AddView(this);
+    }
+
+    void OnLoadComplete(BaseEvent evt)
+    {
+        var template = loader!.resource as Node;
+        // The game waits for its screens: one that can't be drawn opens all the same, and empty.
+        if (template == null) Log.Error($"{viewName} can't be shown: its drawing is missing.");
+        // Set up outside the canvas, where its parts still have the sizes that they were drawn with.
+        transform = template?.Copy() ?? new Node(viewName);
+        transform.Name = viewName;
+        transform.SetParent(parent, keepWorld: false);
+        loader.Destroy();
+        ActiveView();
+        OnLoaded();
+        IsInitComplete = true;
+        Fire(new(ViewEvent.VIEW_OPEN));
+    }
+}
+
+/// <summary>Passes the frames on to a screen that moves.</summary>
+public sealed class ViewLogicObject : Component
+{
+    BaseView? baseView;
+
+    public void SetView(BaseView view) => baseView = view;
+
+    public override void LateTick() => baseView?.LateUpdate(Clock.FrameTime);
+}

@@ -1,0 +1,4 @@
+namespace Brambletown.Game;
+
+/// <summary>The title.</summary>
+public sealed class MainView : BaseView;

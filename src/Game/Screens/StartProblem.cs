@@ -1,0 +1,48 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// Says that the game can't start and lets the player decide. It is made of plain boxes, as neither drawings nor the
+/// player's language can be counted on at this point.
+/// </summary>
+static class StartProblem
+{
+    /// <summary>Above the loading screen, which would hide it for ever.</summary>
+    const int Order = 100;
+
+    static readonly Color ground = Color.FromBytes(253, 246, 232), ink = Color.FromBytes(94, 66, 48), leaf = Color.FromBytes(160, 208, 130);
+
+    public static void Show(Action tryAgain)
+    {
+        var panel = AddBox("StartProblem", UIManager.Instance.uiLayer, default, new(900, 420), ground);
+        panel.AddComponent<RenderGroup>().Order = Order;
+        AddText(panel, new(0, 70), new(800, 220), "Some files of the game are missing or damaged.\nPlease install it again if this happens more than once.");
+        AddButton(panel, -200, "Try again", () =>
+        {
+            panel.Destroy();
+            tryAgain();
+        });
+        AddButton(panel, 200, "Quit", Client.Instance.QuitGame);
+    }
+
+    static void AddButton(Node panel, float x, string text, Action onClick)
+    {
+        var button = AddBox(text, panel, new(x, -120), new(320, 100), leaf);
+        AddText(button, default, new(320, 100), text);
+        PointerEvents.Of(button).Add(PointerKind.Click, _ => onClick());
+    }
+
+    static Node AddBox(string name, Node parent, Vector2 at, Vector2 size, Color color)
+    {
+        var image = new Node(name, parent) { LocalPosition = new(at) }.AddComponent<Image>();
+        image.Box.Size = size;
+        image.Color = color;
+        return image.Node;
+    }
+
+    static void AddText(Node parent, Vector2 at, Vector2 size, string text)
+    {
+        var label = new Node("Text", parent) { LocalPosition = new(at) }.AddComponent<Label>();
+        label.Box.Size = size;
+        (label.Text, label.FontSize, label.Align, label.Color) = (text, 40, TextAlign.MiddleCenter, ink);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Brambletown.Game.Tests;
+
+public class StartTests : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    TestStage? stage;
+
+    public void Dispose()
+    {
+        stage?.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    string Content => folder.CreateSubdirectory("content").FullName;
+
+    TestStage Start(string? content)
+    {
+        stage = new(new() { ContentFolder = content, PlayerFolder = folder.CreateSubdirectory("player").FullName });
+        Launch.Start();
+        stage.Run(seconds: 3f);
+        return stage;
+    }
+
+    /// <summary>Every table there has to be, without a row in it.</summary>
+    void WriteTables()
+    {
+        var bundle = new BundleWriter("prefabs/config/gameconfig");
+        foreach (var table in Tables.All)
+        {
+            var stream = new TableStream();
+            table.Write(stream, []);
+            bundle.Add(table.TableName, new BytesAsset(Tables.SwitchMark(stream.ToArray())));
+        }
+        bundle.Save(Content);
+    }
+
+    static void AssertTitleStands()
+    {
+        Assert.True(Node.FindAnywhere("MainView") is { IsShown: true });
+        Assert.Null(Node.FindAnywhere("LoadingView"));
+        Assert.True(Scene.Instance.canTouch);
+    }
+
+    [Fact]
+    public void The_built_game_starts_to_its_title()
+    {
+        var start = Start(BuiltContent.Folder);
+        AssertTitleStands();
+        Assert.NotNull(Font.Default);
+        Assert.DoesNotContain(start.Logged, line => line.Message.Contains("failed:"));
+    }
+
+    [Fact]
+    public void Without_manifest_font_and_screens_it_starts_all_the_same()
+    {
+        WriteTables();
+        Start(Content);
+        AssertTitleStands();
+    }
+
+    [Fact]
+    public void Without_tables_the_player_decides()
+    {
+        var start = Start(Content);
+        Assert.Null(Node.FindAnywhere("MainView"));
+
+        start.Tap(start.Find("Try again"));
+        start.Run(seconds: 1f);
+        Assert.Null(Node.FindAnywhere("MainView"));
+
+        WriteTables();
+        start.Tap(start.Find("Try again"));
+        start.Run(seconds: 3f);
+        AssertTitleStands();
+    }
+
+    [Fact]
+    public void With_damaged_tables_the_player_can_quit()
+    {
+        WriteTables();
+        File.WriteAllText(Path.Combine(Content, BundleWriter.FileOf("prefabs/config/gameconfig")), "no bundle");
+        var start = Start(Content);
+        start.Tap(start.Find("Quit"));
+        Assert.True(start.Host.HasQuit);
+    }
+
+    [Theory]
+    [InlineData(1280, 720, 0, 0)]
+    [InlineData(1281, 721, 1280, 720)]
+    [InlineData(1920, 1080, 1280, 720)]
+    [InlineData(2048, 1536, 1280, 960)]
+    [InlineData(2560, 1600, 1280, 800)]
+    [InlineData(2340, 1080, 1560, 720)]
+    [InlineData(1366, 768, 1281, 720)]
+    [InlineData(2400, 1080, 1601, 720)]
+    public void The_window_takes_the_shape_of_the_display(int width, int height, int expectedWidth, int expectedHeight) =>
+        Assert.Equal((expectedWidth, expectedHeight), Launch.ChooseSize(new(width, height)) ?? (0, 0));
+}
