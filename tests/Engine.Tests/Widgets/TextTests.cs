@@ -84,4 +84,25 @@ public class TextTests
             label.Draw(batch);
         }
     }
+
+    [Fact]
+    public void At_rest_letters_stand_on_whole_pixels_in_a_window_of_any_size()
+    {
+        using var hand = new Hand();
+        Font.Default = font;
+        hand.Host.Drawing.Resize(1367, 769);
+        var label = new Node("label", hand.Layer) { LocalPosition = new(12.3f, 45.6f, 0) }.AddComponent<Label>();
+        (label.Text, label.Align) = ("Все пре\nдметы", TextAlign.MiddleCenter);
+        hand.Run();
+        var batch = new Batch();
+        label.Draw(batch);
+        batch.Clear();
+        label.Draw(batch);
+        foreach (var corner in batch.Vertices)
+        {
+            var pixel = hand.Host.Drawing.CanvasCamera!.WorldToScreen(new(corner.Place));
+            Assert.Equal(MathF.Round(pixel.X), pixel.X, 0.01f);
+            Assert.Equal(MathF.Round(pixel.Y), pixel.Y, 0.01f);
+        }
+    }
 }
