@@ -13,13 +13,11 @@ public sealed class Canvas : Component
     public static Canvas SetUp()
     {
         var node = new Node("Canvas") { LocalScale = Vector3.One * (1 / UnitsPerWorldUnit) };
-        node.AddComponent<WidgetBox>();
-        var camera = new Node("UICamera", node) { Position = new(0, 0, -170) };
-        camera.AddComponent<Camera>();
-        var layer = new Node("UILayer", node).AddComponent<WidgetBox>();
+        var box = node.AddComponent<WidgetBox>();
         var canvas = node.AddComponent<Canvas>();
-        layer.Size = node.GetComponent<WidgetBox>()!.Size;
-        (layer.AnchorMin, layer.AnchorMax) = (Vector2.Zero, Vector2.One);
+        new Node("UICamera", node) { Position = new(0, 0, -170) }.AddComponent<Camera>();
+        new Node("UILayer", node).AddComponent<WidgetBox>(
+            layer => (layer.Size, layer.AnchorMin, layer.AnchorMax) = (box.Size, Vector2.Zero, Vector2.One));
         _ = new Node("EventSystem");
         return canvas;
     }
@@ -27,9 +25,11 @@ public sealed class Canvas : Component
     /// <summary>Is this point of the screen over a widget that takes touches?</summary>
     public static bool HasWidgetAt(Vector2 screen) => Host.Current.Widgets.FindWidget(screen) != null;
 
-    public override void OnActivated() => Fit(Host.Current.Drawing.Size);
-
-    internal override void Enter() => Host.Current.Widgets.Canvas = this;
+    internal override void Enter()
+    {
+        Host.Current.Widgets.Canvas = this;
+        Fit(Host.Current.Drawing.Size);
+    }
 
     internal override void Exit() => Host.Current.Widgets.Canvas = null;
 

@@ -9,17 +9,22 @@ public sealed class Font : Asset
     /// <summary>Letters are measured so large that rounding doesn't matter.</summary>
     const float Measured = 1000;
 
+    readonly SKData file;
     readonly SKFont letters;
     readonly Dictionary<Rune, Letter> known = [];
 
     /// <param name="file">The content of a TrueType or OpenType file.</param>
     public Font(byte[] file)
     {
-        File = file;
-        using var data = SKData.CreateCopy(file);
-        var typeface = SKTypeface.FromData(data);
+        this.file = SKData.CreateCopy(file);
+        var typeface = SKTypeface.FromData(this.file);
         if (typeface == null) Log.Error("A font is damaged; its texts can't be seen.");
-        letters = new(typeface ?? SKTypeface.Empty) { Subpixel = true, Hinting = SKFontHinting.None, LinearMetrics = true, Size = Measured };
+        letters = new(typeface ?? SKTypeface.Empty, Measured)
+        {
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+        };
         Ascent = -letters.Metrics.Ascent / Measured;
         LineHeight = letters.Spacing / Measured;
     }
@@ -39,7 +44,7 @@ public sealed class Font : Asset
         return true;
     }
 
-    internal byte[] File { get; }
+    internal byte[] File => file.ToArray();
 
     /// <summary>From the line that letters stand on up to the top of the line.</summary>
     internal float Ascent { get; }

@@ -9,6 +9,7 @@ public sealed partial class Label
     const float SmallestLetters = 8, LargestLetters = 200;
 
     readonly List<Picture> pictures = [];
+    Font? writtenWith;
     bool isArranged, isPainted;
     float lastWanted, painted;
     Matrix3x2 lastPlace;
@@ -17,8 +18,8 @@ public sealed partial class Label
     {
         get
         {
-            if (isArranged || (font ?? Font.Default) is not { } used) return layout;
-            layout.Arrange(text, used, fontSize, lineSpacing, align, Box.Shape, wraps);
+            if (isArranged || (writtenWith = font ?? Font.Default) == null) return layout;
+            layout.Arrange(text, writtenWith, fontSize, lineSpacing, align, Box.Shape, wraps);
             (isArranged, isPainted) = (true, false);
             return layout;
         }
@@ -68,7 +69,7 @@ public sealed partial class Label
 
     void Paint(float pixelsPerUnit)
     {
-        var (atlas, used) = (Host.Current.Widgets.Glyphs, font ?? Font.Default!);
+        var atlas = Host.Current.Widgets.Glyphs;
         // A quarter of a pixel can't be seen, and labels that differ by less share their letters.
         var size = MathF.Round(fontSize * pixelsPerUnit * 4) / 4;
         pictures.Clear();
@@ -76,7 +77,7 @@ public sealed partial class Label
         {
             var pen = letter.At * pixelsPerUnit;
             var pixel = new Vector2(MathF.Floor(pen.X), MathF.Round(pen.Y));
-            var glyph = atlas.Get(used, letter.Glyph, style, size, (int)((pen.X - pixel.X) * GlyphAtlas.Shifts));
+            var glyph = atlas.Get(writtenWith!, letter.Glyph, style, size, (int)((pen.X - pixel.X) * GlyphAtlas.Shifts));
             if (glyph.Page == null) continue;
             var corner = pixel + glyph.Corner;
             var shape = new Rect(corner / pixelsPerUnit, (corner + new Vector2(glyph.Texels.Width, glyph.Texels.Height)) / pixelsPerUnit);

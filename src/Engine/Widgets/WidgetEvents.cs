@@ -47,7 +47,8 @@ sealed class WidgetEvents
         var world = camera.ScreenToWorld(screen).XY;
         var drawn = drawing.Canvas;
         for (var i = drawn.Length - 1; i >= 0; i--)
-            if (drawn[i] is Widget { TakesTouches: true } widget && widget.Covers(world) && CanBeTouched(widget.Node, world)) return widget;
+            if (drawn[i] is Widget { TakesTouches: true } widget && widget.Covers(world) && CanBeTouched(widget.Node, world))
+                return widget;
         return null;
     }
 
