@@ -10,7 +10,8 @@ try
     };
     window.Run(options, () =>
     {
-        if (playtest != null) _ = new Playtest(window, static () => []);
+        var scene = DemoScene.Open();
+        if (playtest != null) _ = new Playtest(window, () => scene.Things);
     });
     return 0;
 }

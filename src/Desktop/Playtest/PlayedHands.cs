@@ -1,11 +1,12 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using SkiaSharp;
 
 /// <summary>
 /// What a playtest can do: each command is a walk through frames, and is done when the game has seen all of it.
 /// Places are pixels from the top left of a window of the usual size, whatever the real one is.
 /// </summary>
-sealed class PlayedHands(Window window, Func<IEnumerable<Thing>> things)
+sealed class PlayedHands(Func<IEnumerable<Thing>> things)
 {
     /// <summary>As long as a child's quick tap, by its own time stamps: frames may be slow.</summary>
     const double TapTime = 0.05;
@@ -63,10 +64,14 @@ sealed class PlayedHands(Window window, Func<IEnumerable<Thing>> things)
         yield return 1;
     }
 
-    IEnumerator<int> KeepPicture(string path)
+    static IEnumerator<int> KeepPicture(string path)
     {
-        window.PictureTo = path;
-        while (window.PictureTo != null) yield return 1;
+        var screen = Host.Current.Drawing.TakePicture()!;
+        var info = new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var picture = SKImage.FromPixelCopy(info, screen.Pixels);
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(path, png.ToArray());
+        yield break;
     }
 
     IEnumerator<int> KeepThings(string path)

@@ -12,7 +12,7 @@ sealed class Playtest
 
     public Playtest(Window window, Func<IEnumerable<Thing>> things)
     {
-        hands = new(window, things);
+        hands = new(things);
         window.FrameBegins += Step;
         new Thread(Listen) { IsBackground = true }.Start();
         Console.WriteLine("ready");

@@ -36,6 +36,7 @@ public sealed unsafe partial class Window
         // Logging out and Ctrl+C end a program; closing the window first saves the world.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
+        OpenDrawing();
         OpenView();
         begin();
         while (!host.HasQuit)
@@ -51,6 +52,21 @@ public sealed unsafe partial class Window
         // The world is saved in these calls, while everything still stands.
         host.Callbacks.AppPause(true);
         host.Callbacks.AppFocus(false);
+    }
+
+    /// <summary>Shows what has been drawn.</summary>
+    internal void Present() => SDL_GL_SwapWindow(window);
+
+    void OpenDrawing()
+    {
+        try
+        {
+            host.Drawing.Open(static name => SDL_GL_GetProcAddress(name), IsGles);
+        }
+        catch (NotSupportedException tooOld)
+        {
+            throw new DeviceException(tooOld.Message);
+        }
     }
 
     void CloseInstead(PosixSignalContext signal)
