@@ -1,0 +1,43 @@
+using SDL;
+
+namespace Brambletown.Engine.Tests;
+
+public class WindowTests : IDisposable
+{
+    public void Dispose() => SDL3.SDL_ResetHint(SDL3.SDL_HINT_VIDEO_DRIVER);
+
+    [Theory]
+    [InlineData("none", "No display")]
+    [InlineData("dummy", "Neither OpenGL 3.3 nor OpenGL ES 3.0")]
+    public void What_the_machine_lacks_is_told_in_one_line(string driver, string expected)
+    {
+        SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, driver, SDL_HintPriority.SDL_HINT_OVERRIDE);
+        var problem = Assert.Throws<DeviceException>(static () => new Window("Test"));
+        Assert.StartsWith(expected, problem.Message);
+        Assert.DoesNotContain('\n', problem.Message);
+    }
+
+    [Fact]
+    public void Frames_that_begin_late_do_not_put_off_the_others()
+    {
+        var pace = new Pace();
+        var now = 10.0;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            pace.Start(now);
+            now += pace.Left(now) + 0.002;
+        }
+        Assert.Equal(11.002, now, 0.0001);
+    }
+
+    [Fact]
+    public void A_stall_is_one_long_frame_and_time_without_frames_is_none()
+    {
+        var pace = new Pace();
+        pace.Start(10);
+        Assert.Equal(5, pace.Start(15));
+        Assert.Equal(Pace.Interval, pace.Left(15), 0.0001);
+        pace.Rest();
+        Assert.Equal((float)Pace.Interval, pace.Start(100));
+    }
+}
