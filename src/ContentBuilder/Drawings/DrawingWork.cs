@@ -20,7 +20,7 @@ sealed class DrawingWork
     public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null, bool areScreens = false)
     {
         (this.work, this.areScreens) = (work, areScreens);
-        library = new(FilesByName(files), work.PathOf);
+        library = LibraryOf(work, files);
         drawings = [.. paths.AsParallel().AsOrdered().Select(path => (path, Read(path))).Where(d => d.Item2 != null)
             .Select(d => (d.path, shape?.Invoke(d.Item2!) ?? d.Item2!))];
         Paint();
@@ -32,7 +32,16 @@ sealed class DrawingWork
     public IEnumerable<(string Path, Node Template)> Templates(string sheetName)
     {
         sheet.Lay(sheetName);
-        return drawings.Select(d => (d.Path, Maker(d.Path).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
+        var made = drawings.ConvertAll(d => (d.Path, Template: Maker(d.Path).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
+        made.ForEach(one => CheckNeeds(one.Path, one.Template));
+        return made;
+    }
+
+    void CheckNeeds(string path, Node template)
+    {
+        foreach (var component in template.GetComponentsInTree<Component>())
+            foreach (var need in NeedsAttribute.Of(component.GetType()).Where(need => component.Node.Find(need) == null))
+                work.Error($"{path}: the {component.GetType().Name} of '{component.Node}' needs '{need}' below it; name a group so");
     }
 
     TemplateMaker Maker(string path)
@@ -50,11 +59,11 @@ sealed class DrawingWork
     }
 
     /// <summary>File names are unique over all folders, so a name says which drawing is meant.</summary>
-    static Dictionary<string, string> FilesByName(ContentFiles files)
+    public static DrawingLibrary LibraryOf(Work work, ContentFiles files)
     {
         var byName = new Dictionary<string, string>();
         foreach (var path in files.All(".svg")) byName.TryAdd(Path.GetFileNameWithoutExtension(path), path);
-        return byName;
+        return new(byName, work.PathOf);
     }
 
     Figure? Read(string path)

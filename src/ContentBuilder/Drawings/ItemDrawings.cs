@@ -37,7 +37,7 @@ sealed class ItemDrawings : ContentKind
     }
 
     /// <summary>A thing is held, turned and measured by its model. A drawing that doesn't name one is all model.</summary>
-    static Figure WithModel(Figure drawing)
+    public static Figure WithModel(Figure drawing)
     {
         if (drawing.Figures.Any(f => f.Name == Model)) return drawing;
         var model = new Figure(Model, new XElement(Svg.Space + "g", new XAttribute("data-layer", "ITEM")));

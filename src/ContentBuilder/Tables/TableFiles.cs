@@ -5,13 +5,15 @@ sealed class TableFiles : ContentKind
 {
     public override int Version => 1;
 
+    internal IReadOnlyDictionary<int, Type> Behaviours { get; init; } = ItemScriptTypeConst.scriptTypes;
+
     public override IEnumerable<Job> Plan(ContentFiles files)
     {
         List<string> paths = [.. files.In("items", ".json"), .. files.In("tables", ".json")];
         if (paths.Count > 0) yield return new("tables", paths, work => Build(work, paths, files));
     }
 
-    static void Build(Work work, List<string> paths, ContentFiles files)
+    void Build(Work work, List<string> paths, ContentFiles files)
     {
         var errors = new List<string>();
         var tables = TableBuilder.Build(paths.Select(path => new SourceFile(path, work.ReadText(path))), errors);
@@ -24,7 +26,7 @@ sealed class TableFiles : ContentKind
     }
 
     /// <summary>A model is a drawing, or "@FOLDER" for one that the row itself puts together from the folder's sprites.</summary>
-    static void CheckModels(byte[] table, Work work, ContentFiles files)
+    void CheckModels(byte[] table, Work work, ContentFiles files)
     {
         var models = new Dictionary<string, string>();
         foreach (var path in files.In("items", ".svg"))
@@ -32,10 +34,18 @@ sealed class TableFiles : ContentKind
             models.TryAdd(Path.GetFileNameWithoutExtension(path), path);
             models.TryAdd("@" + Path.GetFileName(Path.GetDirectoryName(path)), path);
         }
+        var parts = new ItemParts(work, files);
         foreach (var item in ItemData.Table.Read(new(Tables.SwitchMark([.. table]))))
         {
-            if (models.TryGetValue(item.model, out var path)) work.Has(path);
-            else work.Error($"item '{item.id}': its model '{item.model}' is drawn nowhere below items/{NameHint.DidYouMean(item.model, models.Keys)}");
+            if (!models.TryGetValue(item.model, out var path))
+            {
+                work.Error($"item '{item.id}': its model '{item.model}' is drawn nowhere below items/{NameHint.DidYouMean(item.model, models.Keys)}");
+                continue;
+            }
+            work.Has(path);
+            if (item.model[0] == '@' || !Behaviours.TryGetValue(item.scriptType, out var behaviour)) continue;
+            foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(item.model, need)))
+                work.Error($"{path}: item '{item.id}' is a {behaviour.Name}, which needs '{need}'; name a group so");
         }
     }
 }

@@ -15,7 +15,10 @@ public sealed class TableFilesTests : IDisposable
         File.WriteAllText(path, text);
     }
 
-    IReadOnlyList<string> Build() => Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")), [new TableFiles()]);
+    IReadOnlyList<string> Build() => Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")), [new TableFiles { Behaviours = new Dictionary<int, Type> { [5] = typeof(Bell) } }]);
+
+    [Needs("Model/Clapper/Rope")]
+    class Bell : Component;
 
     [Fact]
     public void The_game_finds_all_tables_in_one_bundle()
@@ -39,5 +42,16 @@ public sealed class TableFilesTests : IDisposable
         Assert.Empty(Build());
         File.Move(Path.Combine(folder, "from/items/garden/windbell.svg"), Path.Combine(folder, "from/items/garden/windbel.svg"));
         Assert.Equal("item 'windbell': its model 'windbell' is drawn nowhere below items/; did you mean 'windbel'?", Assert.Single(Build()));
+    }
+
+    [Fact]
+    public void A_drawing_has_what_the_behaviour_of_its_item_needs()
+    {
+        const string drawing = """<svg xmlns="http://www.w3.org/2000/svg"><g data-name="Clapper"><rect/>ROPE</g></svg>""";
+        Write("items/garden/windbell.svg", drawing);
+        Write("items/garden/windbell.json", """{ "scriptType": 5 }""");
+        Assert.Equal("items/garden/windbell.svg: item 'windbell' is a Bell, which needs 'Model/Clapper/Rope'; name a group so", Assert.Single(Build()));
+        Write("items/garden/windbell.svg", drawing.Replace("ROPE", """<g data-name="Rope"/>"""));
+        Assert.Empty(Build());
     }
 }
