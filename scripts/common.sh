@@ -49,4 +49,4 @@ build() {
 }
 
 # Folders count too: their time changes when a file goes.
-sources() { find src tests/Playtests content *.props global.json \( -name bin -o -name obj \) -prune -o "$@" 2>/dev/null; }
+sources() { find src tests/Playtests tests/Content content *.props global.json \( -name bin -o -name obj \) -prune -o "$@" 2>/dev/null; }

@@ -7,9 +7,9 @@ if (args is ["draw", .. var drawings]) return DrawCommand.Run(drawings);
 if (args is ["listen", .. var sounds]) return ListenCommand.Run(sounds);
 
 var folders = args.Where(arg => !arg.StartsWith('-')).ToList();
-if (folders.Count != 2 || args.Except(folders).Except(["--all", "--large"]).Any())
+if (folders.Count < 2 || args.Except(folders).Except(["--all", "--large"]).Any())
 {
-    Console.Error.WriteLine("content: error: say FROM and TO, the folder with the content and the one to build it in; --all builds also what hasn't changed, --large for large screens");
+    Console.Error.WriteLine("content: error: say FROM and TO, the folder with the content (or several) and the one to build it in; --all builds also what hasn't changed, --large for large screens");
     return 1;
 }
 
@@ -18,8 +18,9 @@ using var engine = new Host();
 var watch = Stopwatch.StartNew();
 var progress = new ProgressLine();
 var errors = Builder.Build(
-    new(folders[0], folders[1])
+    new(folders[0], folders[^1])
     {
+        MoreSources = folders[1..^1],
         All = args.Contains("--all"),
         TexelsPerUnit = args.Contains("--large") ? 200 : 100,
         Progress = progress.Show,

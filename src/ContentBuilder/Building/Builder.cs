@@ -5,6 +5,9 @@ namespace Brambletown.ContentBuilder;
 /// <summary>What is built, and where to.</summary>
 public sealed record BuildOptions(string Source, string Target)
 {
+    /// <summary>Further folders, such as that of the tests. Of files with one path the last one counts.</summary>
+    public IReadOnlyList<string> MoreSources { get; init; } = [];
+
     /// <summary>Everything, even what hasn't changed.</summary>
     public bool All { get; init; }
 
@@ -26,7 +29,7 @@ public sealed class Builder
     Builder(BuildOptions options, string conditions)
     {
         this.options = options;
-        files = new(options.Source);
+        files = new([options.Source, .. options.MoreSources]);
         before = Records.Load(options.Target, conditions);
     }
 

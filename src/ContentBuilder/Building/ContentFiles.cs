@@ -2,24 +2,26 @@ using System.IO.Enumeration;
 
 namespace Brambletown.ContentBuilder;
 
-/// <summary>What there is to build from. Paths are relative to the content folder, with slashes.</summary>
+/// <summary>What there is to build from. Paths are relative to the content folders, which lie upon each other, with slashes.</summary>
 public sealed class ContentFiles
 {
-    readonly SortedDictionary<string, FileStamp> stamps = new(StringComparer.Ordinal);
+    readonly SortedDictionary<string, (string Folder, FileStamp Stamp)> stamps = new(StringComparer.Ordinal);
 
-    public ContentFiles(string folder)
+    public ContentFiles(IEnumerable<string> folders)
     {
-        Folder = folder;
+        foreach (var folder in folders) Add(folder);
+    }
+
+    void Add(string folder)
+    {
         var files = new FileSystemEnumerable<(string Path, FileStamp Stamp)>(folder,
             (ref FileSystemEntry entry) => (entry.ToFullPath(), new(entry.Length, entry.LastWriteTimeUtc.Ticks)),
             new() { RecurseSubdirectories = true })
         {
             ShouldIncludePredicate = (ref FileSystemEntry entry) => !entry.IsDirectory,
         };
-        foreach (var (path, stamp) in files) stamps.Add(Path.GetRelativePath(folder, path).Replace('\\', '/'), stamp);
+        foreach (var (path, stamp) in files) stamps[Path.GetRelativePath(folder, path).Replace('\\', '/')] = (folder, stamp);
     }
-
-    public string Folder { get; }
 
     /// <summary>All files below a folder that end so, in a fixed order: "items", ".svg".</summary>
     public IEnumerable<string> In(string folder, string ending) =>
@@ -29,8 +31,11 @@ public sealed class ContentFiles
 
     public bool Has(string path) => stamps.ContainsKey(path);
 
+    /// <summary>Where it lies on the disk; a missing one would lie nowhere.</summary>
+    public string PathOf(string path) => stamps.TryGetValue(path, out var file) ? Path.Combine(file.Folder, path) : path;
+
     /// <summary>None, if there is no such file.</summary>
-    internal FileStamp? StampOf(string path) => stamps.TryGetValue(path, out var stamp) ? stamp : null;
+    internal FileStamp? StampOf(string path) => stamps.TryGetValue(path, out var file) ? file.Stamp : null;
 }
 
 /// <summary>By these a file is known as unchanged without reading it.</summary>

@@ -14,7 +14,7 @@ sealed record JobRecord(int Version, Dictionary<string, Seen?> Files, Output[] O
 sealed record Seen(FileStamp Stamp, string Hash)
 {
     public static Seen? Look(ContentFiles files, string path) => files.StampOf(path) is { } stamp
-        ? new(stamp, Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(Path.Combine(files.Folder, path)))))
+        ? new(stamp, Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(files.PathOf(path)))))
         : null;
 }
 

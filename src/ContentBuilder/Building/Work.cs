@@ -31,7 +31,7 @@ public sealed class Work
     public string PathOf(string path)
     {
         Note(path);
-        return Path.Combine(files.Folder, path);
+        return files.PathOf(path);
     }
 
     public void Save(BundleWriter bundle)
