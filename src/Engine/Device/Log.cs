@@ -12,7 +12,7 @@ public static class Log
     /// <summary>
     /// A component has failed. It is called again next frame, so the same failure of the same node is told only once.
     /// </summary>
-    internal static void Failure(object source, Exception failure)
+    public static void Failure(object source, Exception failure)
     {
         var where = failure.StackTrace?.Split('\n')[0].Trim();
         var message = $"{source} failed: {failure.GetType().Name}: {failure.Message} {where}";
