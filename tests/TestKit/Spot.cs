@@ -18,4 +18,6 @@ public readonly struct Spot
 
     public static implicit operator Spot(Node node) =>
         new(TouchPoint.Of(node) ?? throw new InvalidOperationException($"No camera sees {node}."));
+
+    public static implicit operator Spot(Component component) => component.Node;
 }

@@ -1,7 +1,7 @@
 namespace Brambletown.TestKit;
 
 // Eleven fingers and more. They take the same road as real ones; the game sees what they did with the next frames.
-public sealed partial class TestStage
+public partial class TestStage
 {
     /// <summary>As long as a child's quick tap.</summary>
     const float TapTime = 0.05f;

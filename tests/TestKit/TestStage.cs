@@ -3,7 +3,7 @@ namespace Brambletown.TestKit;
 /// <summary>
 /// A new engine without window, graphics and sound, on a clock of its own: a minute passes in milliseconds.
 /// </summary>
-public sealed partial class TestStage : IDisposable
+public partial class TestStage : IDisposable
 {
     public const float Frame = 1 / 60f;
 

@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 // The way from the first frame to the title: each step begins when the one before it has told its end.
-public sealed partial class Client
+public partial class Client
 {
     /// <summary>Shows the opening film, drawn for the height of the screen. While one runs, it goes on.</summary>
     public static IRequest PlayVedio() => FilmPlayer.Play(Device.ScreenSize.Y switch

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// The shell of the game. It brings up one thing after another until the title stands, passes the frames on, and saves the
 /// world when the player turns away.
 /// </summary>
-public sealed partial class Client : Component
+public partial class Client : Component
 {
     /// <summary>Losing the focus and being minimised are told within one moment, and one save will do.</summary>
     const double ShortestSaveInterval = 1;

@@ -1,18 +1,101 @@
 namespace Brambletown.Game;
 
-/// <summary>The place that the player is in.</summary>
+/// <summary>
+/// The place that the player is in, with its things, the fingers on them, the view and the light. There is one for the whole
+/// run, which is filled and emptied again.
+/// </summary>
 public sealed partial class Scene : Singleton<Scene>
 {
+    readonly SceneModel model = SceneModel.Instance;
+    readonly CameraManager cameraManager = CameraManager.Instance;
+    readonly DepthManager depthManager = DepthManager.Instance;
+
     /// <summary>Not while one place gives way to another.</summary>
     public bool canTouch;
 
-    public void Tick() { }
+    /// <summary>The place stands and can be played in.</summary>
+    bool isGameStart;
 
-    public void LateTick() { }
+    float playTime;
+    Map? map;
+    StorageBox? storageBox;
+    MapData? mapData;
 
-    /// <summary>Ends every touch, as if all fingers were lifted.</summary>
-    public void ReleaseAllTouch() { }
+    /// <summary>The place left last.</summary>
+    public int lastEnterMapId { get; private set; }
+
+    public bool IsGameStart() => isGameStart;
+
+    /// <summary>Seconds since the place opened.</summary>
+    public float GetPlayTime() => playTime;
+
+    public void ResetPlayTime() => playTime = 0;
+
+    /// <summary>0 without a place.</summary>
+    public int GetMapId() => map?.mapId ?? 0;
+
+    /// <summary>The width of the place, 0 without one.</summary>
+    public float GetMapBorder() => map?.sceneLayerBorder ?? 0;
+
+    /// <summary>The one that is open, or else was.</summary>
+    public int GetLastEnterSceneId() => mapData?.id ?? 0;
+
+    public void Tick()
+    {
+        if (!isGameStart) return;
+        if (canTouch) ReadTouches();
+        AudioManager.Instance.UpdateAudioPlayers(cameraManager.GetPosition().X);
+    }
+
+    public void LateTick()
+    {
+        if (!isGameStart) return;
+        playTime += Clock.FrameTime;
+        LateUpdateCamera();
+        LateUpdateDragItemsZ();
+    }
 
     /// <summary>Writes what is in the place into the saved world.</summary>
-    public void SaveMapArchive() { }
+    public void SaveMapArchive()
+    {
+        if (isGameStart) model.SaveArchiveData(map!.mapId, items, cameraManager.GetPosition().X);
+    }
+
+    /// <summary>From here on nothing is saved any more.</summary>
+    public void StopGame() => isGameStart = false;
+
+    /// <summary>Takes the place away. What has to stay must have been saved before.</summary>
+    public void ClearScene()
+    {
+        loading?.Stop();
+        AudioManager.Instance.Clear();
+        foreach (var item in items) item.Node.Destroy();
+        items.Clear();
+        if (map != null)
+        {
+            lastEnterMapId = map.mapId;
+            map.ClearMap();
+            map = null;
+        }
+        storageBox?.Clear();
+        storageBox = null;
+        InitData();
+        GamePoolManager.Instance.ClearPerfabPool();
+        EffectManager.Instance.ClearLoaders();
+    }
+
+    /// <summary>As if there had never been a place.</summary>
+    void InitData()
+    {
+        canTouch = isGameStart = false;
+        StopCamera();
+        ResetLights();
+        foreach (var loader in modelLoaderDic.Values) loader.Destroy();
+        modelLoaderDic.Clear();
+        needLoadItemIds.Clear();
+        preLoadEfcRess.Clear();
+        dragItems.Clear();
+        depthManager.Clear();
+        model.InitData();
+    }
 }

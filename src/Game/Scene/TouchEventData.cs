@@ -1,16 +1,49 @@
 namespace Brambletown.Game;
 
-/// <summary>One finger, as long as the game runs.</summary>
+/// <summary>One finger, as long as the game runs. Whoever it has pressed reads here where it is.</summary>
 public sealed class TouchEventData(int fingerId)
 {
+    /// <summary>How fast <see cref="followPoint"/> comes after.</summary>
+    const float FollowSpeed = 8;
+
     public readonly int fingerId = fingerId;
 
     /// <summary>What it has pressed.</summary>
     public BaseItem? selectItem;
 
+    /// <summary>It came down on a widget: the place knows nothing of it.</summary>
+    public bool isClickUI;
+
     /// <summary>It is over the drawer.</summary>
     public bool inSBArea;
 
-    /// <summary>In the world: now, at the last move, and a point that trails behind.</summary>
-    public Vector2 curPos, lastTouchPos, followPoint;
+    /// <summary>It moves the view.</summary>
+    public bool canClrCameraMove;
+
+    /// <summary>In the world: now, at the last move, at the press, and a point that trails behind.</summary>
+    public Vector2 curPos, lastTouchPos, touchDownPos, followPoint;
+
+    /// <summary>On the screen, in pixels: now, and where the view last followed it.</summary>
+    public Vector2 curTouchPos, lastTouchScreenPos;
+
+    /// <summary>When it came down and when it was last heard of, in seconds since the start: a quick tap is over before a slow frame.</summary>
+    public double touchDownTimer, touchTime;
+
+    /// <summary>A mouse button takes longer to click than a finger.</summary>
+    public bool isMouse;
+
+    /// <summary>A new press, or none.</summary>
+    public void Init(bool isClickUI)
+    {
+        selectItem = null;
+        this.isClickUI = isClickUI;
+        inSBArea = canClrCameraMove = false;
+    }
+
+    /// <summary>Brings the trailing point nearer. How far it is behind tells how fast the finger is.</summary>
+    public void UpdateFollowPoint(float time)
+    {
+        var way = curPos - followPoint;
+        followPoint = FollowSpeed * time >= 1 ? curPos : followPoint + way * (FollowSpeed * time);
+    }
 }

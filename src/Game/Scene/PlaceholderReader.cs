@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace Brambletown.Game;
+
+/// <summary>
+/// Makes records for what a place or a container holds at first. In a drawing each thing has an empty node there whose
+/// name says which it is, and below another thing also how it hangs there: "apple", "apple,front,1", "Ccharacter001,ahead,5".
+/// The C marks a person, who has a record already.
+/// </summary>
+/// <param name="layer">0 for what is near, 1 for the distance.</param>
+/// <param name="container">What the placeholders belong into, if that isn't the place itself.</param>
+sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveContainerData? container = null)
+{
+    readonly List<ItemArchiveData> records = container?.archiveData ?? model.itemArchiveData;
+
+    /// <summary>Reads all below a node, and empties it.</summary>
+    public void Read(Node placeholders)
+    {
+        foreach (var node in placeholders.GetChildren())
+        {
+            if (model.GetItemData(node.Name) is { } row) ReadChilds(node, Add(row, node));
+            else Log.Error($"ID为{node.Name}的物件不存在");
+            node.DestroyNow();
+        }
+    }
+
+    void ReadChilds(Node placeholder, ItemArchiveData parent)
+    {
+        foreach (var node in placeholder.Children)
+        {
+            var isCharacter = node.Name.StartsWith('C');
+            if (node.Name[(isCharacter ? 1 : 0)..].Split(',') is not [var id, var sortType, var type]
+                || !int.TryParse(type, CultureInfo.InvariantCulture, out var attachType)
+                || model.GetItemData(id) is not { } row)
+            {
+                Log.Error($"ID为{node.Name}的物件不存在");
+                continue;
+            }
+            if (isCharacter) ComeIn(id, node);
+            var data = isCharacter ? null : Add(row, node);
+            RecoverParentNodes(data?.index ?? CharacterIndex(id), id, sortType, parent, (BaseItem.AttachType)attachType);
+            if (data != null) ReadChilds(node, data);
+        }
+    }
+
+    ItemArchiveData Add(ItemData row, Node node)
+    {
+        var data = BaseItem.CreateBasicData(row, container == null ? layer : 0, node.Position.X, node.Position.Y);
+        data.index = model.GenerateItemIndex();
+        data.mapId = container?.mapId ?? mapId;
+        // Drawn mirrored, it faces the other way.
+        if (node.Scale.X < 0) data.dirX = -1;
+        if (container != null) (data.localX, data.localY) = (node.LocalPosition.X, node.LocalPosition.Y);
+        records.Add(data);
+        return data;
+    }
+
+    /// <summary>Somebody who is nowhere yet comes into the container.</summary>
+    void ComeIn(string id, Node node)
+    {
+        if (container == null || model.GetItemArchiveData(id) is not { mapId: 0 } data) return;
+        (data.localX, data.localY) = (node.LocalPosition.X, node.LocalPosition.Y);
+        data.layer = 0;
+        data.mapId = container.mapId;
+    }
+
+    /// <summary>Each person exists once in the world, and so goes by their kind.</summary>
+    public static string CharacterIndex(string id)
+    {
+        var rest = id.Replace("character", "");
+        return rest.Length > 3 ? "c" + rest : rest;
+    }
+
+    /// <summary>Writes down that one thing hangs on another.</summary>
+    public static void RecoverParentNodes(string index, string id, string sortType, ItemArchiveData parent, BaseItem.AttachType attachType)
+    {
+        switch (sortType)
+        {
+            case "front": (parent.frontNodes ??= []).Add(new(index, attachType)); break;
+            case "ahead": (parent.aheadNodes ??= []).Add(new(index, attachType)); break;
+            case "behind": (parent.behindNodes ??= []).Add(new(index, attachType)); break;
+            case "back": (parent.backNodes ??= []).Add(new(index, attachType)); break;
+            default: Log.Error(id + " 配置错误"); break;
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Brambletown.Game;
+
+// The last step of entering a place: all things stand and hang where they did.
+public sealed partial class Scene
+{
+    void InitItems()
+    {
+        BringPeople();
+        InitItems(model.itemArchiveData);
+        foreach (var drawer in model.sbData.Values) InitItems(drawer);
+        foreach (var container in model.archiveContainerData)
+            if (container.isSceneExist) InitItems(container.archiveData);
+        for (var i = 0; i < items.Count; i++) AttachChildNodes(items[i]);
+        ChangeSunLight(1);
+        model.ClearTransfer();
+        for (var i = items.Count - 1; i >= 0; i--) Restore(items[i]);
+        depthManager.SortSceneLayer(true);
+        depthManager.SortDistLayer(true);
+        depthManager.SortStorageBoxLayer(true);
+    }
+
+    /// <summary>What can't be built is saved again as it was: a model that is missing today may be there tomorrow.</summary>
+    void InitItems(List<ItemArchiveData> records)
+    {
+        foreach (var data in records)
+        {
+            try
+            {
+                if (InitItem(data) != null) continue;
+            }
+            catch (Exception failure)
+            {
+                Log.Failure(data.itemData!.id, failure);
+            }
+            model.unbuiltArchiveData.Add(data);
+        }
+    }
+
+    /// <summary>People whose records say that they are here come out of the drawers, with all that they have on them.</summary>
+    void BringPeople()
+    {
+        foreach (var drawer in model.sbData.Values)
+        {
+            for (var i = drawer.Count - 1; i >= 0; i--)
+            {
+                var data = drawer[i];
+                var isHere = data.mapId == map!.mapId || model.archiveContainerData.Any(c => c.isSceneExist && c.mapId == data.mapId);
+                data.layer = isHere ? 0 : StorageBoxLayer;
+                if (!isHere) continue;
+                drawer.RemoveAt(i);
+                model.itemArchiveData.Add(data);
+            }
+        }
+    }
+
+    /// <summary>Hangs on it what hung there when it was saved.</summary>
+    public void AttachChildNodes(BaseItem item)
+    {
+        var data = item.archiveData;
+        AttachChildNodes(item, data.frontNodes, DepthType.Front);
+        AttachChildNodes(item, data.aheadNodes, DepthType.Ahead);
+        AttachChildNodes(item, data.behindNodes, DepthType.Behind);
+        AttachChildNodes(item, data.backNodes, DepthType.Back);
+    }
+
+    void AttachChildNodes(BaseItem parent, List<ChildNodeData>? links, DepthType depthType)
+    {
+        foreach (var link in links ?? [])
+        {
+            if (GetItem(link.index) is not { } child)
+            {
+                if (!parent.IsScriptType(ItemScriptTypeConst.ESCALATOR)) Log.Error($"{parent.itemData.id}物件的子节点丢失：{link.attachType} {link.index}");
+            }
+            else if (child.GetLayer() == parent.GetLayer() && child.archiveData.mapId == parent.archiveData.mapId
+                && !parent.AttachItem(child, depthType, link.attachType, true, link.attachTypeIndex))
+            {
+                Log.Error($"{child.itemData.id} 放回 {parent.itemData.id} 失败{depthType} {link.attachType}");
+            }
+        }
+    }
+
+    void Restore(BaseItem item)
+    {
+        // Somebody from the drawer of a place that the world doesn't have any more.
+        if (item.IsScriptType(ItemScriptTypeConst.CHARACTER) && !sbIds.Contains(item.itemData.sbId))
+        {
+            if (!item.InStorageBox())
+            {
+                item.ReleaseFromParent();
+                AttachItemToLayer(item, StorageBoxLayer);
+            }
+            item.needHide = true;
+        }
+        Try(item, static (item, _) => item.ResetState(), 0);
+    }
+}

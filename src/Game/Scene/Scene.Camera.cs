@@ -1,0 +1,120 @@
+namespace Brambletown.Game;
+
+// The view glides along the place: under a finger on the ground, on after a fling, and when something is held at the edge.
+public sealed partial class Scene
+{
+    public enum CameraMoveType
+    {
+        Static,
+        /// <summary>Slowing down after a fling.</summary>
+        Interia,
+        /// <summary>At one speed, while something is dragged near the edge.</summary>
+        Uniform,
+        /// <summary>On the way to where a finger has put it.</summary>
+        Follow,
+    }
+
+    const float MAX_CAMERA_MOVE_V = 80;
+
+    /// <summary>A finger that lets go faster than this flings the view, in units a second.</summary>
+    const float FlingSpeed = 15;
+
+    /// <summary>The bands at the left and right in which a dragged thing moves the view, as a share of the screen.</summary>
+    const float EdgeShare = 0.2f;
+
+    /// <summary>So many pixels further into a band are one unit a second more.</summary>
+    const float EdgePixels = 25;
+
+    const int Nobody = -1;
+
+    CameraMoveType cameraMoveType;
+
+    /// <summary>Units a second, positive to the right.</summary>
+    float cameraMoveV;
+
+    float targetCameraX;
+
+    /// <summary>The finger that moves the view: one at a time.</summary>
+    int clrCameraTouchId = Nobody;
+
+    bool IsCameraFree(TouchEventData touch) => clrCameraTouchId == Nobody || clrCameraTouchId == touch.fingerId;
+
+    /// <summary>A finger on the ground, or on something that doesn't move, takes hold of the view.</summary>
+    void CheckTouchClrCamera(TouchEventData touch)
+    {
+        touch.canClrCameraMove = CheckTouchCanClrCamera(touch) && IsCameraFree(touch);
+        if (!touch.canClrCameraMove) return;
+        clrCameraTouchId = touch.fingerId;
+        targetCameraX = cameraManager.GetPosition().X;
+        cameraMoveType = CameraMoveType.Follow;
+    }
+
+    static bool CheckTouchCanClrCamera(TouchEventData touch) =>
+        touch is { inSBArea: false, selectItem: null or { itemData.lockCamera: false } } && touch.selectItem?.CanDrag() != true;
+
+    /// <summary>The place moves along with the finger.</summary>
+    void MoveCamera(TouchEventData touch)
+    {
+        var way = (touch.curTouchPos.X - touch.lastTouchScreenPos.X) * cameraManager.pixelWSize;
+        touch.lastTouchScreenPos = touch.curTouchPos;
+        targetCameraX = cameraManager.CalculateX(targetCameraX - way);
+        cameraMoveType = CameraMoveType.Follow;
+    }
+
+    void MoveCameraAtEdge(TouchEventData touch)
+    {
+        if (!IsCameraFree(touch)) return;
+        var (x, width) = (touch.curTouchPos.X, Device.ScreenSize.X);
+        var band = width * EdgeShare;
+        if (x > band && x < width - band)
+        {
+            // What another finger has flung glides on.
+            if (clrCameraTouchId == touch.fingerId) StopCamera();
+            return;
+        }
+        clrCameraTouchId = touch.fingerId;
+        cameraMoveType = CameraMoveType.Uniform;
+        cameraMoveV = (x <= band ? x - band : x - (width - band)) / EdgePixels;
+    }
+
+    void ReleaseCamera(TouchEventData touch)
+    {
+        if (clrCameraTouchId != touch.fingerId) return;
+        clrCameraTouchId = Nobody;
+        if (!touch.canClrCameraMove) cameraMoveType = CameraMoveType.Static;
+        else if (MathF.Abs(cameraMoveV) > FlingSpeed) cameraMoveType = CameraMoveType.Interia;
+        else MoveCamera(touch);
+    }
+
+    void StopCamera()
+    {
+        cameraMoveType = CameraMoveType.Static;
+        cameraMoveV = 0;
+        clrCameraTouchId = Nobody;
+    }
+
+    void LateUpdateCamera()
+    {
+        var (x, time) = (cameraManager.GetPosition().X, Clock.FrameTime);
+        if (cameraMoveType == CameraMoveType.Interia) SlowDown(time);
+        else if (cameraMoveType == CameraMoveType.Follow)
+        {
+            var way = targetCameraX - x;
+            cameraMoveV = Math.Clamp(way / time, -MAX_CAMERA_MOVE_V, MAX_CAMERA_MOVE_V);
+            // Its speed is remembered: a finger that lets go now flings the view.
+            if (MathF.Abs(way) <= MAX_CAMERA_MOVE_V * time) cameraMoveType = CameraMoveType.Static;
+            if (way != 0) cameraManager.SetPositionX(cameraMoveType == CameraMoveType.Static ? targetCameraX : x + cameraMoveV * time);
+            return;
+        }
+        if (cameraMoveType != CameraMoveType.Static) cameraManager.SetPositionX(x + cameraMoveV * time);
+    }
+
+    /// <summary>In proportion to the speed, and at the end evenly.</summary>
+    void SlowDown(float time)
+    {
+        const float slow = 20, still = 2, evenly = 60;
+        cameraMoveV -= 2 * cameraMoveV * time;
+        if (MathF.Abs(cameraMoveV) < still) StopCamera();
+        else if (MathF.Abs(cameraMoveV) < slow) cameraMoveV -= MathF.CopySign(evenly * time, cameraMoveV);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Brambletown.Game;
+
+// Everybody belongs to the drawer of some place, wherever they are.
+public sealed partial class Scene
+{
+    /// <summary>The drawers of all places that there are.</summary>
+    readonly HashSet<int> sbIds = [];
+
+    /// <summary>People of a drawer that was never opened are in it, or in the place that its table says.</summary>
+    void FillDrawers()
+    {
+        foreach (var place in model.mapConfig.Values)
+        {
+            if (place.sbId == 0 || !sbIds.Add(place.sbId) || model.sbData.ContainsKey(place.sbId)) continue;
+            var drawer = model.sbData[place.sbId] = [];
+            foreach (var row in model.GetStorageBoxData(place.sbId) ?? []) AddPerson(row, drawer);
+        }
+    }
+
+    void AddPerson(StorageBoxData row, List<ItemArchiveData> drawer)
+    {
+        if (FindRow(row.itemId) is not { } kind) return;
+        if (kind.sbId != row.sbId) Trace.LogError($"人物{kind.id}收纳盒ID配置错误{row.sbId} {kind.sbId}");
+        var data = BaseItem.CreateBasicData(kind, StorageBoxLayer, row.x, row.y);
+        data.index = PlaceholderReader.CharacterIndex(kind.id);
+        data.mapId = row.mapId;
+        drawer.Add(data);
+        AddBelongings(data, row, drawer);
+    }
+
+    void AddBelongings(ItemArchiveData owner, StorageBoxData ownerRow, List<ItemArchiveData> drawer)
+    {
+        foreach (var row in ownerRow.childs)
+        {
+            if (FindRow(row.itemId) is not { } kind) continue;
+            var data = BaseItem.CreateBasicData(kind, StorageBoxLayer, 0, 0);
+            data.index = model.GenerateItemIndex();
+            data.mapId = owner.mapId;
+            drawer.Add(data);
+            PlaceholderReader.RecoverParentNodes(data.index, kind.id, row.sortType, owner, row.attachType);
+            AddBelongings(data, row, drawer);
+        }
+    }
+
+    ItemData? FindRow(string id)
+    {
+        var row = model.GetItemData(id);
+        if (row == null) Log.Error($"ID为{id}的物件不存在");
+        return row;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Brambletown.Game;
+
+// The things of the place: how they are made, changed and taken away.
+public sealed partial class Scene
+{
+    /// <summary>All that is there, in the order in which it was made.</summary>
+    readonly List<BaseItem> items = [];
+
+    /// <summary>
+    /// Makes a thing from its record. None if its model wasn't loaded together with the place.
+    /// </summary>
+    /// <param name="data">The record, which lives on with the thing.</param>
+    /// <param name="isChange">It takes the place of the thing with the same index, and its links.</param>
+    /// <param name="isUIObj">A picture in a screen.</param>
+    /// <param name="isDIYObj">An entry of a menu, which isn't part of the place.</param>
+    public BaseItem? InitItem(ItemArchiveData data, bool isChange = false, bool isUIObj = false, bool isDIYObj = false)
+    {
+        var row = data.itemData!;
+        if (NewModel(row) is not { } node)
+        {
+            if (!isUIObj) Log.Error($"不存在该模型 {row.id} {row.model}");
+            return null;
+        }
+        if (data.index == "") data.index = model.GenerateItemIndex();
+        var isPartOfPlace = !isUIObj && !isDIYObj;
+        if (!isDIYObj) node.Name = $"{data.index}.{row.id}.{row.model}";
+        if (isPartOfPlace) SetBody(node, row);
+
+        var item = AddBehaviour(node, row);
+        item.IsUIObj = isUIObj;
+        item.IsDIYObj = isDIYObj;
+        item.Init(data);
+        if (isPartOfPlace)
+        {
+            SetItemParent(item);
+            item.SetLocalScale(1, 1);
+            item.SetPosition(data.x, data.y);
+            RemoveTwin(item, isChange);
+        }
+        if (!isDIYObj) items.Add(item);
+        return item;
+    }
+
+    /// <summary>A new thing. None if there is no such kind, or if its model wasn't loaded together with the place.</summary>
+    public BaseItem? CreateItem(string id, float x, float y, int layer = 0, string index = "", bool isUIObj = false, bool isDIYObj = false)
+    {
+        if (model.GetItemData(id) is not { } row) return null;
+        if (!IsModelLoaded(row.model))
+        {
+            Log.Error($"模型{row.model}未预加载");
+            return null;
+        }
+        var data = BaseItem.CreateBasicData(row, layer, x, y);
+        data.index = index;
+        return InitItem(data, isUIObj: isUIObj, isDIYObj: isDIYObj);
+    }
+
+    /// <summary>Turns a thing into another kind where it stands, with its record. One that carries others stays as it is.</summary>
+    public BaseItem? ChangeItem(BaseItem item, string id)
+    {
+        var data = item.archiveData;
+        if (item.childItems.Count > 0)
+        {
+            Trace.Log(data.index + "含有子节点数据，无法改变物件");
+            return null;
+        }
+        if (model.GetItemData(id) is not { } row) return null;
+        var position = item.GetPosition();
+        item.SetArchiveDataPosition(position.X, position.Y);
+        data.forceStand = false;
+        data.itemData = row;
+        return InitItem(data, isChange: true);
+    }
+
+    /// <param name="item">What goes.</param>
+    /// <param name="removeRelationship">With all that hangs on it, and without leaving a trace in what it has made.</param>
+    public bool RemoveItem(BaseItem? item, bool removeRelationship)
+    {
+        if (item == null) return false;
+        item.IsDestroy = true;
+        if (removeRelationship)
+        {
+            for (var i = item.childItems.Count - 1; i >= 0; i--) RemoveItem(item.childItems[i], true);
+            RemoveCreateParentRelevance(item);
+            RemoveCreatedLinks(item);
+        }
+        foreach (var touch in touchEvtDatas)
+            if (touch.selectItem == item) touch.selectItem = null;
+        items.Remove(item);
+        item.DestroySelf();
+        return true;
+    }
+
+    public bool RemoveItemByIndex(string index, bool removeRelationship) => RemoveItem(GetItem(index), removeRelationship);
+
+    /// <summary>Its maker forgets it.</summary>
+    public void RemoveCreateParentRelevance(BaseItem item)
+    {
+        var data = item.archiveData;
+        if (data.createParentIndex == "") return;
+        if (GetItem(data.createParentIndex) is { } maker) maker.RemoveCreateItem(item);
+        else model.CheckRedundantData(GetMapId(), data.createParentIndex, RedundantData.DataType.CreateIndex, data.index);
+    }
+
+    /// <summary>What it has made forgets it, also in other places.</summary>
+    void RemoveCreatedLinks(BaseItem maker)
+    {
+        var made = maker.archiveData.createIndexs;
+        for (var i = made.Count - 1; i >= 0; i--)
+        {
+            if (GetItem(made[i]) is { } item) maker.RemoveCreateItem(item);
+            else model.CheckRedundantData(GetMapId(), made[i], RedundantData.DataType.CreateParentIndex, maker.archiveData.index);
+        }
+    }
+
+    void RemoveTwin(BaseItem item, bool isChange)
+    {
+        if (GetItem(item.archiveData.index) is not { } twin) return;
+        if (!isChange) Log.Error($"场景出现了重复的物件{item.archiveData.index} {item.itemData.id} {twin.itemData.id}");
+        RemoveItem(twin, removeRelationship: !isChange);
+    }
+
+    /// <summary>Only what can be moved meets others while it is.</summary>
+    static void SetBody(Node node, ItemData row)
+    {
+        var body = node.GetComponent<Body>();
+        var needsBody = row.canDrag || row.diyType != ItemData.DIY_TYPE.NULL;
+        if (!needsBody) body.DestroyNow();
+        else if (body == null) node.AddComponent<Body>();
+    }
+
+    static BaseItem AddBehaviour(Node node, ItemData row)
+    {
+        if (ItemScriptTypeConst.scriptTypes.TryGetValue(row.scriptType, out var type)) return (BaseItem)node.AddComponent(type);
+        if (ItemScriptTypeConst.ExplainMissing(row.scriptType, row.id) is { } problem) Log.Error(problem);
+        return node.AddComponent<BaseItem>();
+    }
+}

@@ -1,0 +1,110 @@
+namespace Brambletown.Game;
+
+// The way into a place: its backdrop, what is there, the models of all that, and at last the things themselves. Until they
+// stand, the saved world stays as it was: whoever turns back on the way loses nothing.
+public sealed partial class Scene
+{
+    Routine? loading;
+
+    /// <summary>
+    /// Begins to enter a place. The scene fires <see cref="LoadEvent.LOAD_COMPLETE"/> when everything stands, or
+    /// <see cref="LoadEvent.LOAD_ERROR"/> if there is no such place.
+    /// </summary>
+    public void InitMap(MapData data)
+    {
+        InitData();
+        mapData = data;
+        loading = Client.Instance.StartRoutine(Enter(data));
+    }
+
+    IEnumerator<Wait> Enter(MapData place)
+    {
+        var loaders = new LoaderGroup();
+        var backdrop = Map.NewLoader(place.id);
+        loaders.Load(backdrop);
+        yield return Wait.Until(loaders);
+        if (backdrop.resource is not Node template)
+        {
+            Fire(new(LoadEvent.LOAD_ERROR));
+            yield break;
+        }
+        SetUpFrame(new(place.id, template.Copy()));
+        backdrop.Destroy();
+
+        ReadRecords();
+        foreach (var container in model.archiveContainerData)
+        {
+            if (container is not { isSceneExist: true, hadOriginalData: true, archiveData.Count: 0 }) continue;
+            var contents = new ResourceLoader(container.templatePath, container.templateName);
+            loaders.Load(contents);
+            yield return Wait.Until(loaders);
+            if (contents.resource is Node drawn) ReadContents(container, drawn.Copy());
+            contents.Destroy();
+        }
+
+        AddModelLoaders();
+        yield return Wait.Until(LoadAllModel());
+        yield return Wait.Until(LoadEffects());
+        needLoadItemIds.Clear();
+
+        cameraManager.SetPositionX(model.cameraX);
+        InitItems();
+        isGameStart = true;
+        playTime = 0;
+        Fire(new(LoadEvent.LOAD_COMPLETE));
+        AdsManager.Instance.ResetAdTimer(PluginsConst.SCENE_AD_INTERVAL);
+        AdsManager.Instance.ShowAd();
+    }
+
+    void SetUpFrame(Map map)
+    {
+        this.map = map;
+        storageBox ??= new();
+        cameraManager.SetBorderLeft(0);
+        cameraManager.SetBorderRight(map.sceneLayerBorder);
+        cameraManager.ResetPosition();
+        cameraManager.ResetData();
+        depthManager.Init(new(map.sceneLayer), new(map.distLayer), new(storageBox.storageBox));
+        map.InitBorderBlock();
+    }
+
+    /// <summary>What is here: as it was left, or as it was drawn.</summary>
+    void ReadRecords()
+    {
+        model.LoadArchiveData(map!.mapId);
+        if (model.isEmptyScene)
+        {
+            new PlaceholderReader(model, map.mapId, layer: 0).Read(map.sceneLayerItem);
+            new PlaceholderReader(model, map.mapId, DistLayer).Read(map.distLayerItem);
+        }
+        else
+        {
+            foreach (var node in map.sceneLayerItem.GetChildren()) node.DestroyNow();
+            foreach (var node in map.distLayerItem.GetChildren()) node.DestroyNow();
+        }
+        FillDrawers();
+        FindContainers();
+    }
+
+    /// <summary>Each thing that takes its contents along stands for one container.</summary>
+    void FindContainers()
+    {
+        foreach (var container in model.archiveContainerData) container.isSceneExist = false;
+        foreach (var data in model.itemArchiveData)
+            if (model.archiveContainerData.FirstOrDefault(c => !c.isSceneExist && c.itemType == data.itemData!.type) is { } container)
+                container.isSceneExist = true;
+    }
+
+    void ReadContents(ArchiveContainerData container, Node drawn)
+    {
+        new PlaceholderReader(model, map!.mapId, container.layer, container).Read(drawn);
+        drawn.DestroyNow();
+    }
+
+    void AddModelLoaders()
+    {
+        var here = model.itemArchiveData.Concat(model.sbData.Values.SelectMany(drawer => drawer))
+            .Concat(model.archiveContainerData.Where(container => container.isSceneExist).SelectMany(container => container.archiveData));
+        foreach (var data in here) AddModelLoader(data.itemData!, data);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Brambletown.Game;
+
+// The models of a place: everything that stands there or may be made there is loaded before it opens.
+public sealed partial class Scene
+{
+    readonly Dictionary<string, ResourceLoader> modelLoaderDic = [];
+
+    /// <summary>Asked for already since the place was entered.</summary>
+    readonly HashSet<string> needLoadItemIds = [];
+
+    readonly HashSet<string> preLoadEfcRess = [];
+
+    /// <summary>Asks for the models of a thing and of all that it may make or become. <see cref="LoadAllModel"/> loads them.</summary>
+    public void AddModelLoader(ItemData row, ItemArchiveData? data = null)
+    {
+        if (data != null) AddModelsOfRecord(data);
+        if (!needLoadItemIds.Add(row.id)) return;
+        if (row.scriptType == ItemScriptTypeConst.DELIVERY_MACHINE_A) AddGoods();
+        if (!modelLoaderDic.ContainsKey(row.model)) modelLoaderDic.Add(row.model, NewModelLoader(row.model));
+        foreach (var id in row.createIds ?? []) AddModelLoader(id);
+        foreach (var id in row.changeIds ?? []) AddModelLoader(id);
+        foreach (var id in row.selfPackIds ?? []) AddModelLoader(id);
+        if (row.effect != "") preLoadEfcRess.Add(row.effect);
+        if (row.dragEfc != "") preLoadEfcRess.Add(row.dragEfc);
+        if (model.GetComposeData(row.id) is not { } mixtures) return;
+        row.composeData = mixtures;
+        foreach (var mixture in mixtures) AddModelLoader(mixture.id3);
+    }
+
+    public void AddModelLoader(string id)
+    {
+        if (model.GetItemData(id) is { } row) AddModelLoader(row);
+        else Log.Error($"物件ID为{id}的物件不存在");
+    }
+
+    /// <summary>Loads what was asked for and isn't there yet, and gives the end of it to wait for.</summary>
+    public LoaderGroup LoadAllModel()
+    {
+        var group = new LoaderGroup();
+        foreach (var loader in modelLoaderDic.Values)
+            if (!loader.isLoadComplete) group.Load(loader);
+        return group;
+    }
+
+    public bool IsModelLoaded(string val) => GetModelLoader(val) is { isLoadComplete: true };
+
+    public ResourceLoader? GetModelLoader(string modelName) => modelLoaderDic.GetValueOrDefault(modelName);
+
+    /// <summary>Some things hold others that only their records tell.</summary>
+    void AddModelsOfRecord(ItemArchiveData data)
+    {
+        switch (data.itemData!.scriptType)
+        {
+            case ItemScriptTypeConst.ITEM_CREATOR_C when data.stringParam != "":
+                AddModelLoader(data.stringParam);
+                break;
+            case ItemScriptTypeConst.ITEM_RESET:
+                foreach (var id in data.preloadItemIdList ?? []) AddModelLoader(id);
+                break;
+        }
+    }
+
+    void AddGoods()
+    {
+        foreach (var goods in model.deliveryConfig.Values)
+            foreach (var row in goods) AddWithChilds(row);
+
+        void AddWithChilds(DeliveryData row)
+        {
+            AddModelLoader(row.itemId);
+            foreach (var child in row.childs) AddWithChilds(child);
+        }
+    }
+
+    /// <summary>Most models are drawn. Those that begin with "@" or "#" are a set of sprites, put together as the row says.</summary>
+    static ResourceLoader NewModelLoader(string name) => name switch
+    {
+        ['@', ..] => new(name.Replace("@", PathConst.SPRITES)),
+        ['#', ..] => new(name.Replace("#", PathConst.MAPITEM)),
+        _ => new(PathConst.MODEL + name, name + ".prefab"),
+    };
+
+    /// <summary>None, if it wasn't loaded.</summary>
+    Node? NewModel(ItemData row) => (GetModelLoader(row.model)?.resource as Node)?.Copy();
+
+    /// <summary>Effects of the things that are there, and some that are needed everywhere.</summary>
+    LoaderGroup LoadEffects()
+    {
+        preLoadEfcRess.UnionWith([EffectConst.ELECTRIC_2, EffectConst.WATER_WAVE, EffectConst.WATER_FALL, EffectConst.EXPLODE_1, EffectConst.BLINK_1]);
+        var group = new LoaderGroup();
+        foreach (var path in preLoadEfcRess)
+        {
+            var name = path[(path.LastIndexOf('/') + 1)..];
+            var loader = new ResourceLoader(PathConst.GetEffectResPath(path), name + ".prefab") { parameters = name };
+            loader.Bind(LoadEvent.LOAD_COMPLETE, OnEffectLoadComplete);
+            group.Load(loader);
+        }
+        return group;
+    }
+
+    void OnEffectLoadComplete(BaseEvent evt)
+    {
+        var loader = (ResourceLoader)evt.sender!;
+        if (loader.resource is Node effect) GamePoolManager.Instance.InitPrefabPool((string)loader.parameters!, effect, 1, 10000, 1, 10);
+    }
+}

@@ -1,0 +1,140 @@
+namespace Brambletown.Game;
+
+// Up to eleven fingers play at once: each presses, moves and releases a thing of the place, or moves the view.
+public sealed partial class Scene
+{
+    const int MostFingers = 11;
+
+    /// <summary>By finger; one more than play at once, as a new finger may come before a lifted one is gone.</summary>
+    readonly TouchEventData[] touchEvtDatas = [.. Enumerable.Range(0, MostFingers + 1).Select(finger => new TouchEventData(finger))];
+
+    readonly List<Collider> hits = [];
+
+    /// <summary>As if all fingers were lifted. Those that are still down do nothing more.</summary>
+    public void ReleaseAllTouch()
+    {
+        foreach (var touch in touchEvtDatas) Forget(touch);
+    }
+
+    /// <summary>Takes a thing out of all hands.</summary>
+    public void ReleaseDragItem(BaseItem item)
+    {
+        foreach (var touch in touchEvtDatas)
+            if (touch.selectItem == item) Forget(touch);
+    }
+
+    void ReadTouches()
+    {
+        var touches = Touches.All;
+        // That is no play, but a palm or an elbow.
+        if (touches.Length > MostFingers) return;
+        ForgetLost(touches);
+        foreach (ref readonly var touch in touches)
+        {
+            if (touch.Finger >= touchEvtDatas.Length) continue;
+            var data = touchEvtDatas[touch.Finger];
+            Follow(data, touch);
+            if (touch.Phase == TouchPhase.Began) TouchDown(data);
+            else if (touch.IsOver) TouchUp(data);
+            else TouchMove(data);
+        }
+    }
+
+    /// <summary>A finger may have gone while nobody looked. What it held doesn't stay in the air.</summary>
+    void ForgetLost(ReadOnlySpan<Touch> touches)
+    {
+        foreach (var data in touchEvtDatas)
+        {
+            if (data.selectItem == null && clrCameraTouchId != data.fingerId) continue;
+            var isThere = false;
+            foreach (ref readonly var touch in touches) isThere |= touch.Finger == data.fingerId && touch.Phase != TouchPhase.Began;
+            if (!isThere) Forget(data);
+        }
+    }
+
+    void Follow(TouchEventData data, in Touch touch)
+    {
+        data.curTouchPos = touch.Position;
+        data.curPos = cameraManager.camera!.ScreenToWorld(touch.Position).XY;
+        data.touchTime = touch.ChangedAt;
+        data.isMouse = touch.IsMouse;
+        data.UpdateFollowPoint(Clock.FrameTime);
+    }
+
+    void TouchDown(TouchEventData touch)
+    {
+        touch.Init(isClickUI: UIManager.Instance.IsPointerOverUI(touch.curTouchPos));
+        touch.touchDownTimer = touch.touchTime;
+        touch.touchDownPos = touch.lastTouchPos = touch.followPoint = touch.curPos;
+        touch.lastTouchScreenPos = touch.curTouchPos;
+        if (touch.isClickUI) return;
+        touch.selectItem = FindTouched(touch.curPos);
+        if (touch.selectItem != null) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
+        CheckTouchClrCamera(touch);
+    }
+
+    void TouchMove(TouchEventData touch)
+    {
+        if (touch.isClickUI) return;
+        if (touch.selectItem is { } item)
+        {
+            var wasDragged = item.isDrag;
+            Try(item, static (item, touch) => item.TouchMove(touch), touch);
+            if (wasDragged && item.isDrag) MoveCameraAtEdge(touch);
+        }
+        if (touch.canClrCameraMove) MoveCamera(touch);
+        touch.lastTouchPos = touch.curPos;
+    }
+
+    void TouchUp(TouchEventData touch)
+    {
+        if (touch.isClickUI) return;
+        ReleaseCamera(touch);
+        if (touch.selectItem is { } item && !item.CanDrag() && ItemOf(Hits.At(touch.curPos, LayerConst.ITEM)) == item)
+            Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
+        TouchUpSelectItem(touch);
+    }
+
+    void TouchUpSelectItem(TouchEventData touch)
+    {
+        if (touch.selectItem is { IsDestroy: false } item) Try(item, static (item, touch) => item.TouchUp(touch), touch);
+        touch.selectItem = null;
+    }
+
+    void Forget(TouchEventData touch)
+    {
+        if (clrCameraTouchId == touch.fingerId) StopCamera();
+        TouchUpSelectItem(touch);
+        touch.Init(isClickUI: false);
+    }
+
+    /// <summary>The nearest thing that lets itself be touched, or else the nearest one: it may want to say why not.</summary>
+    BaseItem? FindTouched(Vector2 point)
+    {
+        Hits.AllAt(point, LayerConst.ITEM, hits);
+        BaseItem? nearest = null;
+        foreach (var hit in hits)
+        {
+            if (ItemOf(hit) is not { } item) continue;
+            if (item.CanTouch()) return item;
+            nearest ??= item;
+        }
+        return nearest;
+    }
+
+    /// <summary>The colliders of a thing lie on its model.</summary>
+    static BaseItem? ItemOf(Collider? model) => model?.Node.Parent?.GetComponent<BaseItem>();
+
+    /// <summary>A failure in one thing is told, and stops nobody else.</summary>
+    static void Try<T>(BaseItem item, Action<BaseItem, T> action, T with)
+    {
+        try
+        {
+            action(item, with);
+        }
+        catch (Exception failure)
+        {
+            Log.Failure(item, failure);
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using Brambletown.Game;
+
+namespace Brambletown.TestKit;
+
+/// <summary>
+/// A place to play in, without a window: the real scene with real things and fingers. It opens as a bare room, 30 units wide,
+/// whose floor reaches 2 units up. Things that only tests need are drawn in <c>tests/Content</c>.
+/// </summary>
+public sealed class TestPlace : TestStage
+{
+    public const int BareRoom = 9999;
+
+    /// <summary>No place takes longer to enter, in frames; most of them go by while files are being read.</summary>
+    const int Longest = 1000;
+
+    public TestPlace(int mapId = BareRoom) : base(new() { ContentFolder = BuiltContent.Folder })
+    {
+        new Node("Main Camera").AddComponent<Camera>();
+        Canvas.SetUp();
+        var shell = new Node("Client").AddComponent<Shell>();
+        RunUntil(() => shell.AreTablesRead);
+        Enter(mapId);
+    }
+
+    public Scene Scene => Scene.Instance;
+
+    /// <summary>Leaves the place, which saves it, and enters this one.</summary>
+    public void Enter(int mapId)
+    {
+        Scene.ReleaseAllTouch();
+        Scene.SaveMapArchive();
+        Scene.StopGame();
+        Scene.ClearScene();
+        BundleManager.Instance.ClearAssets(isDisposeResources: true);
+        Scene.InitMap(SceneModel.Instance.mapConfig[mapId]);
+        RunUntil(Scene.IsGameStart);
+        Scene.canTouch = true;
+    }
+
+    /// <summary>A new thing, standing there.</summary>
+    /// <param name="id">Its name in the tables.</param>
+    /// <param name="x">From the left end of the place; the first 18 units are in view.</param>
+    /// <param name="y">From the bottom of the screen.</param>
+    public BaseItem Add(string id, float x, float y = 1)
+    {
+        Scene.AddModelLoader(id);
+        var models = Scene.LoadAllModel();
+        RunUntil(() => models.IsDone);
+        var item = Scene.CreateItem(id, x, y) ?? throw new InvalidOperationException($"There is no {id}.");
+        item.depthSystem.SortBaseNode();
+        return item;
+    }
+
+    /// <inheritdoc cref="Add(string, float, float)"/>
+    public T Add<T>(string id, float x, float y = 1) where T : BaseItem => (T)Add(id, x, y);
+
+    void RunUntil(Func<bool> isDone)
+    {
+        for (var frames = 0; !isDone(); frames++)
+        {
+            if (frames == Longest) throw new TimeoutException($"It takes too long. The log says: {string.Join('\n', Logged)}");
+            Run(1);
+        }
+    }
+
+    /// <summary>The game without its title: only a place.</summary>
+    sealed class Shell : Client
+    {
+        public bool AreTablesRead { get; private set; }
+
+        public override void OnBegin()
+        {
+            BundleManager.Instance.Init();
+            ConfigManager.Instance.Bind(GameEvent.PARSE_CONFIG, _ => AreTablesRead = true);
+            ConfigManager.Instance.Init();
+        }
+
+        public override void Tick()
+        {
+            base.Tick();
+            Scene.Instance.Tick();
+        }
+
+        public override void LateTick()
+        {
+            base.LateTick();
+            Scene.Instance.LateTick();
+        }
+    }
+}
