@@ -1,0 +1,6 @@
+namespace Brambletown.Game;
+
+public partial class CharacterItem
+{
+    public enum Type { Adult, Child, Baby }
+}

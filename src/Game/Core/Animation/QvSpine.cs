@@ -1,0 +1,79 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// Plays the animations of skeletons directly, track by track. A missing skeleton or animation does nothing and gives none.
+/// Like <see cref="QvTransform"/>, all of them can be written behind the skeleton.
+/// </summary>
+public static class QvSpine
+{
+    extension(SkeletalAnimation? skelAnim)
+    {
+        /// <summary>Has it drawn with another shader. The figure's own materials, which others share, stay as they are.</summary>
+        public void ChangeSpineShader(Shader? shader)
+        {
+            if (!skelAnim.IsAlive() || shader == null) return;
+            foreach (var source in skelAnim.SourceMaterials)
+            {
+                var drawn = source.Copy();
+                drawn.Shader = shader;
+                skelAnim.Overrides.Set(source, drawn);
+            }
+        }
+
+        public TrackEntry? PlayAnim(string name, bool loop, float timeScale = 1, bool reverse = false) =>
+            skelAnim.PlayAnim(name, loop, 0, timeScale, reverse);
+
+        /// <summary>A whole number in third place is the track: write 1f for a speed.</summary>
+        public TrackEntry? PlayAnim(string name, bool loop, int trackIndex, float timeScale = 1, bool reverse = false)
+        {
+            var entry = skelAnim.Begin(trackIndex, name, loop);
+            if (entry != null) (entry.TimeScale, entry.IsReversed) = (timeScale, reverse);
+            return entry;
+        }
+
+        /// <summary>Freezes what plays, as it is or at its beginning.</summary>
+        public void StopAnim(bool isJumpToStart = false)
+        {
+            if (skelAnim?.State?.GetCurrent(0) is not { } entry) return;
+            entry.TimeScale = 0;
+            if (isJumpToStart) entry.TrackTime = 0;
+        }
+
+        /// <summary>Plays it once.</summary>
+        /// <param name="needClear">Ends what plays on the track even if there is no such animation.</param>
+        public TrackEntry? SetAnimation(int trackIndex, string animName, bool needClear)
+        {
+            if (needClear) skelAnim?.State?.ClearTrack(trackIndex);
+            return skelAnim.Begin(trackIndex, animName, loop: false);
+        }
+
+        public TrackEntry? SetAnimationToFirstFrame(int trackIndex, string animName, bool needClear)
+        {
+            var entry = skelAnim.SetAnimation(trackIndex, animName, needClear);
+            if (entry != null) (entry.TimeScale, entry.TrackTime) = (0, 0);
+            return entry;
+        }
+
+        public TrackEntry? SetAnimationToLastFrame(int trackIndex, string animName, bool needClear)
+        {
+            var entry = skelAnim.SetAnimation(trackIndex, animName, needClear);
+            if (entry != null) (entry.TimeScale, entry.TrackTime) = (0, entry.AnimationEnd);
+            return entry;
+        }
+
+        /// <summary>Begins an animation; one that the figure doesn't have is a mistake in the content.</summary>
+        internal TrackEntry? Begin(int trackIndex, string name, bool loop)
+        {
+            if (skelAnim?.State is not { } state) return null;
+            var entry = state.SetAnimation(trackIndex, name, loop);
+            if (entry == null) Log.Error($"{skelAnim} has no animation '{name}'.");
+            return entry;
+        }
+    }
+
+    /// <summary>Lets several of a kind not move in step.</summary>
+    public static void RandomTime(TrackEntry? trackEntry)
+    {
+        if (trackEntry != null) trackEntry.TrackTime = Chance.Range(0, trackEntry.AnimationEnd);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Brambletown.Game.Tests;
+
+public class LoaderTests : IDisposable
+{
+    readonly string content = Directory.CreateTempSubdirectory().FullName;
+    readonly TestStage stage;
+
+    public LoaderTests()
+    {
+        var page = new Texture(2, 1);
+        var pictures = new BundleWriter("assets/sprite/toys");
+        foreach (var name in new[] { "bear", "ball" }) pictures.Add(new Sprite(name, page, new(0, 0, 1, 1), default));
+        pictures.Save(content);
+
+        var models = new BundleWriter("prefabs/model/toys");
+        models.Add("bear.prefab", Node.NewTemplate("Bear"));
+        models.Add("ball.prefab", Node.NewTemplate("Ball"));
+        models.Save(content);
+
+        var needs = new Manifest();
+        needs.entries.Add(new() { bundle = "prefabs/model/toys", needs = ["assets/sprite/toys", "assets/sprite/lost"] });
+        var manifest = new BundleWriter(Manifest.BundleName);
+        manifest.Add(Manifest.AssetName, needs);
+        manifest.Save(content);
+
+        stage = new(new() { ContentFolder = content });
+        Launch.Start();
+        stage.Run(frames: 10);
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(content, recursive: true);
+    }
+
+    /// <summary>What loading comes to: the name of the thing, or of the event when there is none.</summary>
+    List<string> Load(params ResourceLoader[] loaders)
+    {
+        var ends = new List<string>();
+        foreach (var loader in loaders)
+        {
+            loader.BindEnd(evt => ends.Add((loader.resource as Node)?.Name ?? evt.EventName));
+            loader.Load();
+        }
+        stage.Run(frames: 1);
+        return ends;
+    }
+
+    static ResourceLoader Toy(string? name, bool isCommon = false) => new("Prefabs/Model/Toys", name, isCommon);
+
+    [Fact]
+    public void Each_loader_gets_what_it_asked_for()
+    {
+        Assert.Equal(["Bear", "Ball", LoadEvent.LOAD_COMPLETE], Load(Toy("bear.prefab"), Toy("Ball"), Toy(null)));
+        var bear = Toy("bear");
+        Assert.Equal(["Bear"], Load(bear));
+        var again = 0;
+        bear.Bind(LoadEvent.LOAD_COMPLETE, _ => again++);
+        bear.Load();
+        Assert.Equal(1, again);
+    }
+
+    [Fact]
+    public void What_is_missing_is_an_error_and_told_once()
+    {
+        var lost = new ResourceLoader("prefabs/model/lost", "lost");
+        var error = LoadEvent.LOAD_ERROR;
+        Assert.Equal([error, error, error], Load(lost, new("prefabs/model/lost"), Toy("lost")));
+        Assert.False(lost.HasEvent(error));
+    }
+
+    [Fact]
+    public void A_loader_begun_by_another_ones_end_begins_in_the_same_frame()
+    {
+        var first = Toy("bear");
+        var second = Toy("ball");
+        first.BindEnd(_ => second.Load());
+        first.Load();
+        stage.Run(frames: 1);
+        Assert.True(second.isLoadComplete);
+    }
+
+    [Fact]
+    public void Sprites_are_there_until_the_place_changes()
+    {
+        var bundles = BundleManager.Instance;
+        Load(Toy(null));
+        Assert.Equal("ball", bundles.GetSprite("Assets/Sprite/Toys", "ball")?.Name);
+        Assert.Equal("bear", bundles.GetSprite("assets/sprite/toys", "")?.Name);
+        Assert.Null(bundles.GetSprite("assets/sprite/toys", "Ball"));
+        Assert.Contains((LogLevel.Warning, "无法找到Sprite：Ball"), stage.Logged);
+
+        bundles.ClearAssets(isDisposeResources: false);
+        Assert.Equal(2, bundles.GetSprites("assets/sprite/toys")?.Length);
+        bundles.ClearAssets(isDisposeResources: true);
+        Assert.Null(bundles.GetSprites("assets/sprite/toys"));
+
+        Load(Toy(null, isCommon: true));
+        bundles.ClearAssets(isDisposeResources: true);
+        Assert.Equal(2, bundles.GetSprites("assets/sprite/toys")?.Length);
+    }
+
+    [Fact]
+    public void Materials_are_shared_by_all_that_look_alike()
+    {
+        var bundles = BundleManager.Instance;
+        var lit = bundles.GetShader(ShaderConst.LIT);
+        var page = new Texture(1, 1);
+        var shared = bundles.GetMaterial(lit, page);
+        Assert.Same(shared, bundles.GetMaterial(lit, page));
+        Assert.Same(bundles.GetMaterial(lit), bundles.GetMaterial(lit, null));
+        bundles.ClearAssets(isDisposeResources: false);
+        Assert.NotSame(shared, bundles.GetMaterial(lit, page));
+        Assert.Null(bundles.GetMaterial(bundles.GetShader("Sprites/Unknown")));
+    }
+}
