@@ -133,6 +133,30 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_holds_any_more_is_freed()
+    {
+        var template = Node.NewTemplate("Bear");
+        template.AddComponent<SpriteRenderer>().Sprite = new("bear", NewPage(), new(0, 0, 4, 2), Vector2.Zero);
+        var writer = new BundleWriter("a");
+        writer.Add("bear", template);
+        writer.Save(folder);
+        var page = Visit();
+        GC.Collect();
+        Assert.False(page.IsAlive);
+
+        WeakReference Visit()
+        {
+            var bundle = OpenAnew("a")!;
+            var bear = ((Node)bundle.Load("bear").Result!).Copy();
+            stage.Run(frames: 2);
+            bundle.Close();
+            bear.Destroy();
+            stage.Run(frames: 2);
+            return new(bear.GetComponent<SpriteRenderer>()!.Sprite!.Texture);
+        }
+    }
+
+    [Fact]
     public void Pictures_and_materials_keep_their_looks()
     {
         var page = NewPage();
