@@ -12,21 +12,58 @@ public partial class BaseItem
     public AttachType attachType;
     public int attachTypeIndex;
 
-    /// <summary>Makes another item a child of this one. False when it can't be, and then nothing has changed.</summary>
-    /// <param name="item">What to take.</param>
+    /// <summary>
+    /// Makes another item a child of this one. False when it can't be; nothing has changed then. Whoever calls this sorts
+    /// the depths afterwards.
+    /// </summary>
+    /// <param name="item">What to take: something that hangs on nothing yet.</param>
     /// <param name="depthType">Where it is drawn.</param>
     /// <param name="attachType">How it hangs here.</param>
     /// <param name="updatePosition">Puts it in its place at once: false where it glides or falls there.</param>
-    /// <param name="attachTypeIndex">Which point of that kind, where there are several.</param>
-    public virtual bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex) => false;
+    /// <param name="attachTypeIndex">Which point of that kind, for those who have several.</param>
+    public virtual bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
+    {
+        // Two things that hung on each other would never be found from the outside again.
+        if (item == null || item.parentItem != null || item == this || IsParentItem(item)) return false;
+        if (!PutInPlace(item, attachType, updatePosition)) return false;
+        item.parentItem = this;
+        childItems.Add(item);
+        if (isSetChildsCollDisabled) item.SetAllCollidersEnabled(false);
+        item.attachType = attachType;
+        depthSystem.AddChildNode(item.depthSystem, depthType, attachType is AttachType.LeftHandTake or AttachType.RightHandTake);
+        SetChildItemLayer(item, archiveData.layer, archiveData.mapId);
+        item.OnAttachItemComplete(updatePosition);
+        if (InStorageBox()) CheckDontPutOtherSceneItem();
+        parentItem?.OnChildAttachItem(this, item, attachType);
+        if (inWater) item.InWater(true, waterHeight, needChangeColor, waterColor, needWaterLine: false, needChangeShader);
+        if (!updatePosition)
+        {
+            item.ResetLocalScale();
+            return true;
+        }
+        // On water a thing remembers where in the world it floats.
+        if (itemData.scriptType is not (ItemScriptTypeConst.WATER or ItemScriptTypeConst.WATER_VAT or ItemScriptTypeConst.SURF_MACHINE))
+            item.SetArchiveDataPosition(item.GetLocalPosition().X, item.GetLocalPosition().Y);
+        item.SetLocalScale(1, 1);
+        return true;
+    }
 
     /// <summary>Lets a child go; it stays where it is.</summary>
     public virtual void ReleaseAttachItem(BaseItem item)
     {
+        item.attachTypeIndex = 0;
+        Scene.Instance.AttachItemToLayer(item, GameConst.LAYER_SCENE);
+        item.parentItem = null;
+        childItems.Remove(item);
+        if (isSetChildsCollDisabled) item.SetAllCollidersEnabled(true);
+        item.attachType = AttachType.None;
+        item.OnReleaseAttachItem(this);
+        parentItem?.OnChildReleaseAttachItem(this, item);
     }
 
     public void ReleaseAllAttachItems()
     {
+        for (var i = childItems.Count - 1; i >= 0; i--) ReleaseAttachItem(childItems[i]);
     }
 
     public void ReleaseFromParent() => parentItem?.ReleaseAttachItem(this);
@@ -36,39 +73,21 @@ public partial class BaseItem
 
     public virtual void OnAttachItemComplete(bool updatePosition)
     {
+        foreach (var child in childItems) child.OnParentAttchComplete(this, updatePosition);
     }
 
     /// <summary>The parent has got a parent itself.</summary>
     public virtual void OnParentAttchComplete(BaseItem parent, bool updatePosition) { }
 
-    /// <summary>Something was attached somewhere below: to this child, in that way.</summary>
-    public virtual void OnChildAttachItem(BaseItem child, BaseItem item, AttachType attachType)
-    {
-    }
+    /// <summary>Something was attached somewhere below. The type tells how the child that it hangs on does hang.</summary>
+    public virtual void OnChildAttachItem(BaseItem child, BaseItem item, AttachType attachType) =>
+        parentItem?.OnChildAttachItem(child, item, this.attachType);
 
-    public virtual void SetChildItemLayer(BaseItem? item, int layer, int mapId)
-    {
-    }
+    /// <summary>A ride keeps what is on it in a place of its own.</summary>
+    public virtual void SetChildItemLayer(BaseItem? item, int layer, int mapId) => item?.SetLayer(layer, mapId);
 
     public virtual void OnReleaseAttachItem(BaseItem oldParent) { }
 
-    /// <summary>Something was let go somewhere below: by this child.</summary>
-    public virtual void OnChildReleaseAttachItem(BaseItem child, BaseItem item)
-    {
-    }
-
-    /// <summary>Whether the item is somewhere below this one.</summary>
-    public bool ContainsChild(BaseItem? item) => false;
-
-    /// <summary>Whether the item is somewhere above this one.</summary>
-    public bool IsParentItem(BaseItem? item) => false;
-
-    /// <inheritdoc cref="IsParentItem"/>
-    public bool IsParentContains(BaseItem? item) => IsParentItem(item);
-
-    /// <summary>Everything below, each child before its own children.</summary>
-    public List<BaseItem> GetAllChilds() => [];
-
-    /// <summary>Whether children keep the way they face when this one turns.</summary>
-    public bool IsKeepChildDir() => itemData.childKeepDir;
+    /// <summary>Something was let go somewhere below.</summary>
+    public virtual void OnChildReleaseAttachItem(BaseItem child, BaseItem item) => parentItem?.OnChildReleaseAttachItem(child, item);
 }

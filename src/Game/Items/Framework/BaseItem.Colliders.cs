@@ -9,19 +9,29 @@ public partial class BaseItem
     /// <summary>A trigger reports what it meets: only while the item is dragged.</summary>
     public virtual void SetCollilderTriggerEnabled(bool val)
     {
+        if (coll != null) coll.IsTrigger = val;
+        if (diyUDColl != null) diyUDColl.IsTrigger = val;
+        if (diyLRColl != null) diyLRColl.IsTrigger = val;
     }
 
     public virtual void SetColliderEnabled(bool val)
     {
+        foreach (var box in modelColls) box.Enabled = val;
+        sitCheckArea.SetObjectActive(val);
     }
 
     /// <summary>The item with its platforms and everything on it.</summary>
     public virtual void SetAllCollidersEnabled(bool val)
     {
+        SetColliderEnabled(val);
+        SetPlatformColliderEnable(val);
+        SetChildsColliderEnabled(val);
     }
 
     public virtual void SetChildsColliderEnabled(bool val)
     {
+        isSetChildsCollDisabled = !val;
+        foreach (var child in childItems) child.SetAllCollidersEnabled(val);
     }
 
     public void SetModelCollSize(Vector2 size)

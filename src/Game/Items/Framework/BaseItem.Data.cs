@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Brambletown.Game;
 
 // What the item's two records say, and the links between a maker and what it has made.
@@ -8,22 +10,34 @@ public partial class BaseItem
     public bool IsScriptType(int type) => itemData.scriptType == type;
 
     /// <summary>A value from the row's own list of names and values, or null.</summary>
-    public string? GetParamsValue(string key) => null;
+    public string? GetParamsValue(string key)
+    {
+        var at = itemData.parmsKey == null ? -1 : Array.IndexOf(itemData.parmsKey, key);
+        return at < 0 ? null : itemData.parmsVal?.ElementAtOrDefault(at);
+    }
 
-    public bool GetParamsValue(string key, out string? val) => (val = GetParamsValue(key)) != null;
+    public bool GetParamsValue(string key, [NotNullWhen(true)] out string? val) => (val = GetParamsValue(key)) != null;
 
     /// <summary>In which layer of which place it and its children are saved.</summary>
     public virtual void SetLayer(int layer, int mapId)
     {
+        (archiveData.layer, archiveData.mapId) = (layer, mapId);
+        foreach (var child in childItems) child.SetLayer(layer, mapId);
     }
 
     public virtual int GetLayer() => archiveData.layer;
 
     public virtual void AddCreateItem(BaseItem? item)
     {
+        if (item == null || archiveData.createIndexs.Contains(item.archiveData.index)) return;
+        archiveData.createIndexs.Add(item.archiveData.index);
+        item.archiveData.createParentIndex = archiveData.index;
     }
 
     public virtual void RemoveCreateItem(BaseItem? item)
     {
+        if (item == null) return;
+        archiveData.createIndexs.Remove(item.archiveData.index);
+        item.archiveData.createParentIndex = "";
     }
 }

@@ -18,6 +18,57 @@ public partial class BaseItem
         }
     }
 
+    /// <summary>Its upright shape and a strip along its foot: neither may cross a border of the house.</summary>
+    public BoxCollider? diyUDColl, diyLRColl;
+
+    const float LR_PLACE_AREA_HEIGHT = 0.01f;
+
+    void InitDecoration()
+    {
+        if (itemData.diyType == ItemData.DIY_TYPE.WALL_FRONT) return;
+        var (upDown, leftRight) = (Node.Find("DIYUD"), Node.Find("DIYLR"));
+        if (isDIYObj)
+        {
+            if (upDown == null) Log.Error(itemData.id + "未配置DIYUD!");
+            upDown.Destroy();
+            leftRight.Destroy();
+            return;
+        }
+        leftRight ??= CopyBeside(upDown, "DIYLR");
+        diyUDColl = upDown?.GetComponent<BoxCollider>();
+        diyLRColl = leftRight?.GetComponent<BoxCollider>();
+        if (diyLRColl != null)
+        {
+            var size = diyLRColl.Size;
+            diyLRColl.Offset -= new Vector2(0, (size.Y - LR_PLACE_AREA_HEIGHT) / 2);
+            diyLRColl.Size = size with { Y = LR_PLACE_AREA_HEIGHT };
+        }
+        InitRopes();
+    }
+
+    /// <summary>What hangs from a ceiling has ropes as long as its row says. They grow upward.</summary>
+    void InitRopes()
+    {
+        for (var i = 0; i < itemData.diyRopeNames?.Length; i++)
+        {
+            var rope = model?.Find(itemData.diyRopeNames[i]);
+            if (rope == null) Log.Error(itemData.id + " DIY ROPE DATA ERROR");
+            if (rope?.GetComponent<SpriteRenderer>() is not { Sprite: { } sprite } renderer) continue;
+            var size = renderer.DrawMode == SpriteDrawMode.Simple ? sprite.Size : renderer.DrawnSize;
+            var length = itemData.diyRopeLens![i];
+            rope.SetLocalY(rope.LocalPosition.Y + (length - size.Y) / 2);
+            renderer.DrawMode = SpriteDrawMode.Sliced;
+            renderer.DrawnSize = size with { Y = length };
+        }
+    }
+
+    /// <summary>A list shows a decoration without some of its parts.</summary>
+    void UpdateDIYHideObjs()
+    {
+        if (!isDIYObj || itemData.diyHideObjs is not { } names) return;
+        foreach (var name in names) model?.Find(name).SetObjectActive(false);
+    }
+
     public virtual void IsDIYModel(bool val, bool resetPlaceResult) { }
 
     public virtual bool DIYCanDestroy() => false;
@@ -30,4 +81,7 @@ public partial class BaseItem
     public virtual void LateUpdateDIYModelY(bool isForce) { }
 
     public virtual void LateUpdateCheckDIYPlace() { }
+
+    /// <summary>What has to be on the delete button.</summary>
+    public Vector2 GetDIYDeletePosition() => (model ?? Node).Position.XY + (coll?.Offset ?? default);
 }

@@ -4,13 +4,21 @@ namespace Brambletown.Game;
 public partial class BaseItem
 {
     /// <summary>Asks the scene to remove it, with all that hangs on it.</summary>
-    public void RemoveSelf()
-    {
-    }
+    public void RemoveSelf() => GlobalEventSystem.Instance.Fire(new(GameEvent.REMOVE_ITEM, archiveData.index));
 
     /// <summary>Lets go of everything and ends the node. The scene calls it last.</summary>
     public virtual void DestroySelf()
     {
+        ReleaseFromParent();
+        depthSystem?.RemoveFromParent();
+        IsDrag(false);
+        RemoveWaterLine();
+        RemoveBubbleEfc();
+        StopDragSound();
+        StopDragEffect();
+        StopAudio();
+        RemoveAudioPlayer();
+        Node.Destroy();
     }
 
     public override void OnDestroyed() => OnScriptDestroy();

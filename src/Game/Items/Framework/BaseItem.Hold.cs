@@ -3,15 +3,21 @@ namespace Brambletown.Game;
 // Where the item is in the hand that holds it. The parent's type is 1 for a child and 0 for anybody else.
 public partial class BaseItem
 {
-    public virtual float GetHoldX(int parentType) => itemData.holdX;
+    int HolderType => parentItem != null && parentItem.IsChild() ? 1 : 0;
 
-    public virtual float GetHoldY(int parentType) => itemData.holdY;
+    public virtual float GetHoldX(int parentType) => IsHeldAsChild(parentType) ? itemData.holdChildX : itemData.holdX;
 
-    public virtual int GetHoldAngle(int parentType) => itemData.holdAngle;
+    public virtual float GetHoldY(int parentType) => IsHeldAsChild(parentType) ? itemData.holdChildY : itemData.holdY;
+
+    public virtual int GetHoldAngle(int parentType) => IsHeldAsChild(parentType) ? itemData.holdChildAngle : itemData.holdAngle;
+
+    bool IsHeldAsChild(int parentType) => parentType == 1 && itemData.canHoldChild;
 
     /// <summary>After its hold has changed.</summary>
     public virtual void UpdateHoldPosition()
     {
+        if (parentItem != null && attachType is AttachType.LeftHandTake or AttachType.RightHandTake)
+            SetLocalPosition(GetHoldX(HolderType), GetHoldY(HolderType));
     }
 
     /// <summary>It has just come into a hand.</summary>

@@ -7,29 +7,26 @@ public partial class BaseItem
     /// <summary>Shows or hides the picture alone: the item can still be touched.</summary>
     public void SetModelVisible(bool val)
     {
-        if (model != null) model.Active = val;
+        model.SetObjectActive(val);
     }
 
     public virtual void SetChildsVisible(bool val)
     {
+        foreach (var child in childItems) child.SetVisible(val);
     }
 
     public void SetChildsModelVisible(bool val)
     {
+        foreach (var child in childItems) child.SetModelVisible(val);
     }
 
-    public void SetAlpha(float alpha)
-    {
-    }
+    public void SetAlpha(float alpha) => model?.GetComponent<SpriteRenderer>().SetSpriteAlpha(alpha);
 
-    public void PlayDisappearEfc()
-    {
-    }
+    public void PlayDisappearEfc() =>
+        EffectManager.Instance.ShowEffect(EffectConst.EXPLODE_5, GetPosition() with { Z = ZAxisConst.DISAPPEAR_EFC_Z }, 1.5f);
 
     /// <summary>Shows a button pressed or not.</summary>
-    public void SetButtonState(Node? btn, bool isDown)
-    {
-    }
+    public void SetButtonState(Node? btn, bool isDown) => btn.SetBtnState(isDown);
 
     /// <summary>The colour of what it pours.</summary>
     public virtual Color GetBodyColor() => itemData.bodyColor;

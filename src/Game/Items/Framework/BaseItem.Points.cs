@@ -1,26 +1,87 @@
 namespace Brambletown.Game;
 
-// Where on the model things are put. A model without the point that is asked for gives itself.
+// Where on the model things are put. A model without the point that is asked for takes them itself.
 public partial class BaseItem
 {
-    /// <summary>The pose of somebody who sits here.</summary>
-    public virtual CharacterAnimator.AnimName GetSitAnimName() => CharacterAnimator.AnimName.Sit;
+    /// <summary>Clothes hang that far below their hook.</summary>
+    const float COAT_HANGER_Y = -0.7f;
 
-    public virtual Node GetPlatformPoint(BaseItem? child) => model ?? Node;
-
-    public virtual Node GetSitPoint() => model ?? Node;
-
-    public virtual Node GetLiePoint() => model ?? Node;
-
-    public virtual Node GetDestroyPoint() => model ?? Node;
-
-    public Node GetStackPoint() => model ?? Node;
-
-    /// <summary>How far from a place point this item stands.</summary>
-    public virtual Vector2 GetPlacePointPos(AttachType attachType) => default;
-
-    public void SetItemPlacePointPos(BaseItem item, float x, float y, bool updatePosition)
+    /// <summary>Puts the node of a new child where it belongs. What a body wears or holds is there already.</summary>
+    bool PutInPlace(BaseItem item, AttachType attachType, bool updatePosition)
     {
+        switch (attachType)
+        {
+            case AttachType.Sit:
+                return Seat(item, updatePosition);
+            case AttachType.LieLeft or AttachType.LieRight or AttachType.LieCenter or AttachType.LieCenterB:
+                return Lay(item, attachType, updatePosition);
+            case AttachType.Pack:
+                item.SetParent(model ?? Node);
+                return true;
+            case AttachType.LieLeftPlace or AttachType.LieRightPlace or AttachType.LieCenterPlace:
+                (item as IPerson)?.FallAsleep();
+                break;
+        }
+        if (attachType is AttachType.Place or AttachType.LieLeftPlace or AttachType.LieRightPlace) item.SetParent(GetPlatformPoint(item));
+        else if (attachType is AttachType.PlacePoint or AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint or AttachType.LieCenterPlace)
+            SetItemPlacePointPos(item, item.GetPlacePointPos(attachType), updatePosition);
+        return true;
+    }
+
+    bool Seat(BaseItem item, bool updatePosition)
+    {
+        var sitter = item.IsScriptType(ItemScriptTypeConst.CHARACTER) ? item as IPerson : null;
+        if (sitter != null && !sitter.TakePose(GetSitAnimName())) return false;
+        if (itemData.sitType != ItemData.SIT_TYPE.Point)
+        {
+            item.SetParent(model ?? Node);
+            return true;
+        }
+        item.SetParent(GetSitPoint());
+        if (updatePosition) item.SetLocalPosition(0, -(sitter?.sitY ?? 0));
+        return true;
+    }
+
+    bool Lay(BaseItem item, AttachType attachType, bool updatePosition)
+    {
+        // Babies lie on beds of their own, in other ways.
+        if (!item.IsScriptType(ItemScriptTypeConst.CHARACTER) || item is not IPerson sleeper) return false;
+        var (pose, childX, childY) = attachType switch
+        {
+            AttachType.LieLeft => (CharacterAnimator.AnimName.LieLeft, -0.305f, 0f),
+            AttachType.LieRight => (CharacterAnimator.AnimName.LieRight, 0.305f, 0f),
+            AttachType.LieCenter => (CharacterAnimator.AnimName.LieCenter, 0f, 0.742f),
+            _ => (CharacterAnimator.AnimName.LieCenterB, 0f, 0.742f),
+        };
+        if (!sleeper.TakePose(pose)) return false;
+        item.SetParent(GetLiePoint());
+        sleeper.FallAsleep();
+        if (!updatePosition) return true;
+        if (item.IsChild()) item.SetLocalPosition(childX, childY);
+        else item.SetLocalPosition(0, 0);
+        return true;
+    }
+
+    /// <summary>How far from a place point this item stands or hangs.</summary>
+    public virtual Vector2 GetPlacePointPos(AttachType attachType)
+    {
+        var height = attachType switch
+        {
+            AttachType.PlaceCenterPoint => GetHeight() / 2,
+            AttachType.PlaceUpperPoint => GetHeight(),
+            _ => 0,
+        };
+        var at = itemData.attachPosTypes == null ? -1 : Array.IndexOf(itemData.attachPosTypes, (short)attachType);
+        var offset = at < 0 ? default : new Vector2(itemData.attachPosOffsetX![at], itemData.attachPosOffsetY![at]);
+        return offset - new Vector2(0, height);
+    }
+
+    public void SetItemPlacePointPos(BaseItem item, Vector2 position, bool updatePosition)
+    {
+        item.SetParent(GetPlacePoint());
+        if (!updatePosition) return;
+        if (IsType(ItemTypeConst.HANGER) && item.IsClothingItem()) position = new(0, COAT_HANGER_Y);
+        item.SetLocalPosition(position.X, position.Y);
     }
 
     public AttachType GetAttachTypeByPlaceAttachType(int placeAttachType) => placeAttachType switch
@@ -30,4 +91,25 @@ public partial class BaseItem
         GameConst.ATTACH_TYPE_CENTER_POINT => AttachType.PlaceCenterPoint,
         _ => AttachType.Place,
     };
+
+    /// <summary>The pose of somebody who sits here.</summary>
+    public virtual CharacterAnimator.AnimName GetSitAnimName() => CharacterAnimator.AnimName.Sit;
+
+    public virtual Node GetPlatformPoint(BaseItem? child) => GetPlatform();
+
+    public virtual Node GetSitPoint() => GetPoint("SitPoint");
+
+    public virtual Node GetLiePoint() => GetPoint("LiePoint");
+
+    /// <summary>Where a bin swallows things.</summary>
+    public virtual Node GetDestroyPoint() => GetPoint("DestroyPoint");
+
+    public Node GetStackPoint() => GetPoint("StackPoint");
+
+    Node GetPoint(string name)
+    {
+        if (model?.Find(name) is { } point) return point;
+        Trace.LogWarning($"物件{itemData.id} 未配置{name}");
+        return model ?? Node;
+    }
 }

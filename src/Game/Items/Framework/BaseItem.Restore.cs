@@ -5,5 +5,37 @@ public partial class BaseItem
     /// <summary>The last step after a place was loaded, when all things hang where they did.</summary>
     public virtual void ResetState()
     {
+        LateUpdateDIYModelY(true);
+        var isLost = archiveData.putParentItemIndex != "" && !ReturnToHolder();
+        ResetAngle(false);
+        if (IsKeepChildDir()) ResetChildScale();
+        if (archiveData.resetPlace) ReturnToPlace();
+        if (needHide) SetVisible(false);
+        if (isLost) DropDown(GetPosition().XY, needCheckPlatform: true, checkAmount: 0, platforms: null, needUpdateState: true);
+    }
+
+    /// <summary>It stayed here when somebody took their other things along. False if they aren't here now.</summary>
+    bool ReturnToHolder()
+    {
+        var data = archiveData;
+        var holder = Scene.Instance.GetItem(data.putParentItemIndex);
+        var isBack = holder != null && !holder.InStorageBox()
+            && holder.AttachItem(this, data.putParentItemDepthType, data.putParentItemAttachType, updatePosition: true, attachTypeIndex: -1);
+        data.putParentItemIndex = "";
+        data.putParentItemAttachType = AttachType.None;
+        data.putParentItemDepthType = DepthType.Front;
+        return isBack;
+    }
+
+    void ReturnToPlace()
+    {
+        SetLocalPosition(archiveData.placeX, archiveData.placeY);
+        if (inWater || isDiving)
+        {
+            UpdateWaterLine();
+            return;
+        }
+        var position = parentItem != null && IsWaterItem(parentItem.itemData) ? GetPosition() : GetLocalPosition();
+        SetArchiveDataPosition(position.X, position.Y);
     }
 }

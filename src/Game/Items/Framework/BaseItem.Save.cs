@@ -1,17 +1,86 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
+using static Brambletown.Game.AttributeName;
 
 namespace Brambletown.Game;
 
-// The item writes its record.
+// The item writes its record. Saving changes nothing: the player may go on right afterwards.
 public partial class BaseItem
 {
     /// <summary>Whether what hangs on it is written, too.</summary>
     public bool saveChildNodesData = true;
 
     /// <summary>Writes the record. A kind calls the base first and adds what is its own.</summary>
-    public virtual void PackData(JsonObject json)
+    public virtual void PackData(JsonObject json) => PackBasicData(json);
+
+    public void PackBasicData(JsonObject json)
     {
+        var data = archiveData;
+        PackArchiveData(json, INDEX, data.index);
+        PackArchiveData(json, MAP_ID, data.mapId);
+        PackArchiveData(json, DIY_MAP_ID, data.diyMapId);
+        PackArchiveData(json, ID, itemData.id);
+        PackArchiveData(json, LAYER, data.layer);
+        PackArchiveData(json, DIR_X, data.dirX);
+        PackPlace(json);
+        PackArchiveData(json, CREATE_PARENT_INDEX, data.createParentIndex);
+        PackArchiveData(json, CREATE_INDEXS, PackStringList(data.createIndexs));
+        if (forceStand) json[FORCE_STAND] = true;
+        if (!isDIYPlaceSuccess) json[IS_DIY_PLACE_FAILURE] = true;
+        if (saveChildNodesData)
+        {
+            PackArchiveData(json, FRONT_NODES, PackNodeData(depthSystem.frontNodes));
+            PackArchiveData(json, AHEAD_NODES, PackNodeData(depthSystem.aheadNodes));
+            PackArchiveData(json, BEHIND_NODES, PackNodeData(depthSystem.behindNodes));
+            PackArchiveData(json, BACK_NODES, PackNodeData(depthSystem.backNodes));
+        }
+        if (CheckCanPutOtherScene()) return;
+        PackArchiveData(json, PUT_PARENT_ITEM_INDEX, parentItem!.archiveData.index);
+        PackArchiveData(json, PUT_PARENT_ITEM_ATTACH_TYPE, (int)attachType);
+        PackArchiveData(json, PUT_PARENT_ITEM_DEPTH_TYPE, (int)depthSystem.depthType);
     }
+
+    void PackPlace(JsonObject json)
+    {
+        var (data, position) = (archiveData, RestingPosition);
+        var local = Node.Parent?.PointToLocal(position) ?? position;
+        if (HasPlaceOnParent)
+        {
+            PackArchiveData(json, RESET_PLACE, 1);
+            PackArchiveData(json, PLACE_X, local.X);
+            PackArchiveData(json, PLACE_Y, local.Y);
+        }
+        if (data.mapId != Scene.Instance.GetMapId()) position = new(data.x, data.y);
+        PackArchiveData(json, X, position.X);
+        if (floatValue != 0 || floatY != 0 || floatRange != 0 || waterHeight != 0)
+        {
+            PackRounded(json, FLOAT_VALUE, floatValue % MathF.PI);
+            PackRounded(json, FLOAT_Y, floatY);
+            PackRounded(json, FLOAT_RANGE, floatRange);
+            PackArchiveData(json, WATER_HEIGHT, waterHeight);
+            PackArchiveData(json, Y, waterHeight);
+        }
+        else PackArchiveData(json, Y, position.Y);
+        if (!IsInArchiveContainer) return;
+        var inside = parentItem != null && parentItem.IsScriptType(ItemScriptTypeConst.ELEVATOR) ? local : new(data.localX, data.localY);
+        PackArchiveData(json, LOCAL_X, inside.X);
+        PackArchiveData(json, LOCAL_Y, inside.Y);
+    }
+
+    /// <summary>Where it is, or will be: what is saved in mid-air has landed when the player comes back.</summary>
+    Vector2 RestingPosition => moveAnimType switch
+    {
+        MoveAnimType.MoveToLocalPoint or MoveAnimType.FreeFallLocalPoint or MoveAnimType.Bounce =>
+            Node.Parent?.PointToWorld(moveEndPoint) ?? moveEndPoint,
+        MoveAnimType.Slide => moveEndPoint,
+        _ => Node.Position.XY,
+    };
+
+    bool HasPlaceOnParent => attachType is AttachType.Place or AttachType.Sit or AttachType.LieLeftPlace or AttachType.LieRightPlace;
+
+    /// <summary>In a thing that travels with what is in it.</summary>
+    bool IsInArchiveContainer => archiveData.mapId is GameConst.MAP_ARCHIVE_CONTAINER_1 or GameConst.MAP_ARCHIVE_CONTAINER_2
+        or GameConst.MAP_ARCHIVE_CONTAINER_3 or GameConst.MAP_ARCHIVE_CONTAINER_6 or GameConst.MAP_ARCHIVE_CONTAINER_7;
 
     public void PackArchiveData(JsonObject json, string key, string value) => JsonUtil.SetJsonData(json, key, value);
 
@@ -19,37 +88,25 @@ public partial class BaseItem
 
     public void PackArchiveData(JsonObject json, string key, float value) => JsonUtil.SetJsonData(json, key, value);
 
+    public void PackArchiveData(JsonObject json, string key, Color value) => JsonUtil.SetJsonData(json, key, value);
+
+    static void PackRounded(JsonObject json, string key, float value)
+    {
+        if (value != 0) json[key] = value.ToString("F2", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>What is saved as hanging here: not what is on its way out, and not what stays when the bearer leaves.</summary>
+    public string PackNodeData(List<DepthSystem> list) => ItemArchiveData.PackNodeData(
+        from node in list
+        let child = node.item
+        where child is { isDestroy: false } && child.CheckCanPutOtherScene()
+        select new ChildNodeData(child.archiveData.index, child.attachType, child.attachTypeIndex));
+
     public virtual string PackUIntList(List<uint> list) => string.Join(',', list);
 
-    public virtual string PackIntList(List<int> list) => string.Join(',', list);
+    public virtual string PackIntList(List<int> list) => ItemArchiveData.PackIntList(list);
 
-    public virtual string PackIntList(int[] list) => string.Join(',', list);
+    public virtual string PackIntList(int[] list) => ItemArchiveData.PackIntList(list);
 
-    public virtual string PackStringList(List<string> list) => string.Join(',', list);
-
-    /// <summary>The record of a thing that is made in play.</summary>
-    public static ItemArchiveData CreateBasicData(ItemData row, int layer, float x, float y) =>
-        new() { itemData = row, layer = layer, x = x, y = y };
-
-    public void SetArchiveDataPosition(float x, float y) => (archiveData.x, archiveData.y) = (x, y);
-
-    /// <summary>Notes where it is now.</summary>
-    public void ResetArchiveDataPosition()
-    {
-    }
-
-    public void ResetAllArchiveDataPosition()
-    {
-    }
-
-    /// <summary>The drawer of the person who has it, or -1.</summary>
-    public int GetStorageBoxID() => -1;
-
-    public void CheckCanPutOtherScene()
-    {
-    }
-
-    public void CheckDontPutOtherSceneItem()
-    {
-    }
+    public virtual string PackStringList(List<string> list) => ItemArchiveData.PackStringList(list);
 }

@@ -5,19 +5,25 @@ public partial class BaseItem
 {
     public AudioPlayer? audioPlayer;
 
+    /// <summary>How far away its sounds can be heard.</summary>
+    const float HearingRange = 20;
+
     /// <summary>Its own player, borrowed when first asked for.</summary>
-    public virtual AudioPlayer? GetAudioPlayer(bool is3DAudio, float range) => audioPlayer;
+    public virtual AudioPlayer GetAudioPlayer(bool is3DAudio, float range) =>
+        audioPlayer ??= AudioManager.Instance.CreateAudioPlayer(Node, is3DAudio, range);
 
-    public void PlayAudio(string name, bool isLoop)
+    public void PlayAudio(string? name, bool isLoop)
     {
+        if (!string.IsNullOrEmpty(name)) AudioManager.Instance.PlayAudio(name, isLoop, GetAudioPlayer(true, HearingRange));
     }
 
-    public void StopAudio()
-    {
-    }
+    public void StopAudio() => AudioManager.Instance.StopAudio(audioPlayer);
 
     /// <summary>Gives the player back, which ends its sound.</summary>
     public void RemoveAudioPlayer()
     {
+        if (audioPlayer == null) return;
+        AudioManager.Instance.RemoveAudio(audioPlayer);
+        audioPlayer = null;
     }
 }

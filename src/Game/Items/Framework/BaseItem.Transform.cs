@@ -40,25 +40,63 @@ public partial class BaseItem
 
     public Vector3 GetLocalScale() => Node.LocalScale;
 
-    /// <summary>A size, 1 at rest. The sign comes from the way the item faces.</summary>
-    public void SetLocalScale(float x, float y)
-    {
-    }
+    /// <summary>A size, 1 at rest. The sign of x comes from the way the item faces.</summary>
+    public void SetLocalScale(float x, float y) => ResetLocalScale(IsMirrored ? -MathF.Abs(x) : MathF.Abs(x), y);
 
     /// <summary>Applies the present size again, after the item has turned or hangs on something else.</summary>
     public void ResetLocalScale()
     {
+        var scale = Node.LocalScale;
+        SetLocalScale(scale.X, MathF.Abs(scale.Y));
     }
 
-    /// <summary>The last word on the scale of the node.</summary>
+    /// <summary>The last word on the scale of the node. What lies on its side is mirrored along its height.</summary>
     public virtual void ResetLocalScale(float x, float y)
     {
+        var lies = attachType is AttachType.None or AttachType.Place or AttachType.LieLeftPlace or AttachType.LieRightPlace
+            && GetLyingDir(targetModelAngle) is 0 or 1;
+        if (lies) (x, y) = (y, x);
+        Node.SetLocalScaleXY(x * itemData.scale, y * itemData.scale);
+    }
+
+    /// <summary>
+    /// The sign that makes it face the way it should. What is worn or held turns with its bearer; everything else faces the
+    /// same way in the world, however its parent is turned.
+    /// </summary>
+    bool IsMirrored
+    {
+        get
+        {
+            var isBack = !IsFrontSide();
+            if (itemData.selfKeepDir || parentItem != null && parentItem.IsKeepChildDir()) return isBack;
+            return attachType switch
+            {
+                AttachType.LeftHandTake or AttachType.PutHead or AttachType.PutFace or AttachType.PutBody or AttachType.PutLeftHand
+                    or AttachType.PutRightHand or AttachType.PutLeftLeg or AttachType.PutRightLeg => isBack,
+                AttachType.RightHandTake => !isBack,
+                _ => isBack != (Node.Parent?.Scale.X < 0),
+            };
+        }
     }
 
     public virtual void FlipHorizontal(bool turnToFront)
     {
+        if (turnToFront == IsFrontSide()) return;
+        archiveData.dirX = turnToFront ? 1 : -1;
+        ResetLocalScale();
+        ResetChildScale();
     }
 
     /// <summary>Turns it to its other side.</summary>
-    public void FlipHorizontal() => FlipHorizontal(archiveData.dirX < 0);
+    public void FlipHorizontal() => FlipHorizontal(!IsFrontSide());
+
+    /// <summary>After the item has turned: everything on it faces as before.</summary>
+    public void ResetChildScale()
+    {
+        foreach (var child in childItems)
+        {
+            child.ResetLocalScale();
+            child.ResetChildScale();
+        }
+    }
 }

@@ -60,14 +60,105 @@ public partial class BaseItem : Component
     /// <summary>Sets the item up from its record, right after the scene has made it.</summary>
     public virtual void Init(ItemArchiveData data)
     {
+        InitData(data);
+        model = Node.Find("Model");
+        if (model != null) InitModel(model);
+        depthSystem = new(this, ZAxisConst.ITEM_TICKNESS);
+        SetCollilderTriggerEnabled(false);
+        if (isUIObj)
+            foreach (var node in Node.GetTree()) node.Layer = LayerConst.UI;
+        if (IsDIY) InitDecoration();
+        InitStopPlaceAreas();
+        // It only tells those who draw the model how large a decoration may be.
+        Node.Find("DIYSize").Destroy();
+    }
+
+    public void InitData(ItemArchiveData data)
+    {
+        archiveData = data;
+        forceStand = data.forceStand;
+        canDrag = itemData.canDrag;
+        if (data.waterHeight == 0 && data.floatY == 0) return;
+        (waterHeight, floatY, floatValue, floatRange) = (data.waterHeight, data.floatY, data.floatValue, data.floatRange);
+    }
+
+    void InitModel(Node model)
+    {
+        GenerateModel();
+        modelColls = [.. model.GetComponents<BoxCollider>()];
+        coll = modelColls.FirstOrDefault();
+        renders = [.. model.GetComponentsInTree<Renderer>()];
+        UpdateDIYHideObjs();
+        originalModelOffsetX = curModelOffsetX = targetModelOffsetX = model.LocalPosition.X;
+        originalModelOffsetY = curModelOffsetY = targetModelOffsetY = model.LocalPosition.Y;
+        model.Layer = LayerConst.ITEM;
+        frontMask = model.Find("Front");
+        frontMask.SetLocalZ(-ZAxisConst.ITEM_FRONT_GAP);
+        backMask = model.Find("Back");
+        backMask.SetLocalZ(ZAxisConst.ITEM_BACK_GAP);
+        InitPlatform();
+        if (!itemData.canSit) return;
+        sitCheckArea = model.Find("SitCheckArea");
+        if (sitCheckArea != null) sitCheckArea.Layer = LayerConst.ITEM_COMPONENT;
+    }
+
+    void InitStopPlaceAreas()
+    {
+        stopCPA = Node.Find("StopCPA");
+        stopIPA = Node.Find("StopIPA");
+        if (isDIYObj)
+        {
+            stopCPA.Destroy();
+            stopIPA.Destroy();
+            return;
+        }
+        stopCPA ??= CopyBeside(stopIPA, "StopCPA");
+        InitStopPlaceArea(stopCPA);
+        InitStopPlaceArea(stopIPA);
+    }
+
+    static Node? CopyBeside(Node? node, string name)
+    {
+        if (node == null) return null;
+        var copy = node.Copy(node.Parent);
+        copy.Name = name;
+        return copy;
     }
 
     /// <summary>Builds a model that the row describes instead of a drawing.</summary>
     public virtual void GenerateModel()
     {
+        if (model == null || itemData is { spriteName: "", spriteParams: "" }) return;
+        SpriteModelUtil.GenerateSpriteModel(model, itemData);
+        // The sprite itself is mirrored then.
+        if (itemData.spriteParams.StartsWith('7') && archiveData.dirX == -1) archiveData.dirX = 1;
     }
 
+    /// <summary>What the item does by itself. A kind calls the base first and then takes its own step, every frame.</summary>
     public override void LateTick()
     {
+        if (isUIObj || isDIYObj || isDestroy || archiveData == null || IsAtRest) return;
+        LateUpdateDIYRope();
+        LateUpdateCheckDrag();
+        LateUpdateDrag();
+        LateUpdateModelMoveAnim();
+        LateUpdateMoveAnim();
+        LateUpdateZoomAnim();
+        LateUpdateDragMoveAnim();
+        LateUpdateDIYTransY();
+        LateUpdateDIYModelY(false);
+        LateUpdateDragFloatAnim();
+        LateUpdateRotateAnim();
+        LateUpdateWaterLine();
+        LateUpdateCheckDIYPlace();
+        LateUpdateRenders();
     }
+
+    /// <summary>None of the steps above has anything to do, as with most things at most times.</summary>
+    bool IsAtRest =>
+        !isWaitCheckDrag && !isDrag && !inWater && !isDiving && !isDIYModel && !isStopDragFloatAnim
+        && moveAnimType == MoveAnimType.Static && rotateAnimType == RotateAnimType.Static
+        && zoomAnimType == ZoomAnimType.Static && dragMoveAnimType == DragMoveAnimType.Static
+        && dragFloatAnimType == DragFloatAnimType.Static && curShaderType == ShaderType.Default && waterLine == null
+        && curModelOffsetX == targetModelOffsetX && curModelOffsetY == targetModelOffsetY;
 }

@@ -1,0 +1,91 @@
+namespace Brambletown.Game;
+
+public sealed partial class DepthSystem
+{
+    /// <summary>The depth that the last sorting gave it: the world's for a root, otherwise seen from its parent.</summary>
+    public double depth;
+
+    public bool isForceLocalZ;
+    public double forceLocalZ;
+
+    /// <summary>Sorts the whole tree that this node is in.</summary>
+    public void SortBaseNode() => baseNode?.SortSelf(true);
+
+    /// <summary>Sorts everything from here down.</summary>
+    /// <param name="needUpdatePosition">Without it only the depths are worked out, and nothing moves.</param>
+    public void SortSelf(bool needUpdatePosition)
+    {
+        Sort(needUpdatePosition, parentNode == null ? transform.Depth : transform.LocalPosition.Z);
+        if (!needUpdatePosition) return;
+        if (item != null) UpdateInsideDepth(this);
+        else
+            foreach (var list in (ReadOnlySpan<List<DepthSystem>>)[frontNodes, aheadNodes, behindNodes, backNodes])
+                foreach (var child in list) UpdateInsideDepth(child);
+    }
+
+    static void UpdateInsideDepth(DepthSystem node)
+    {
+        node.item?.UpdateFrontDepth();
+        node.item?.UpdateBackDepth();
+    }
+
+    /// <summary>What stands before a thing comes nearer one by one, and what stands behind it goes farther away.</summary>
+    void Sort(bool needUpdatePosition, double startDepth)
+    {
+        SortChild(aheadNodes);
+        SortChild(behindNodes);
+        var cursor = -insideFrontTickness;
+        foreach (var child in aheadNodes) cursor = child.SortBefore(cursor, needUpdatePosition);
+        foreach (var child in frontNodes) cursor = child.SortBefore(cursor, needUpdatePosition);
+        depth = startDepth;
+        if (needUpdatePosition) UpdateSelfPosition();
+        cursor = insideBackTickness;
+        for (var i = behindNodes.Count - 1; i >= 0; i--) cursor = behindNodes[i].SortBehind(cursor, needUpdatePosition);
+        for (var i = backNodes.Count - 1; i >= 0; i--) cursor = backNodes[i].SortBehind(cursor, needUpdatePosition);
+    }
+
+    double SortBefore(double cursor, bool needUpdatePosition)
+    {
+        cursor -= GetBackThickness();
+        Sort(needUpdatePosition, cursor);
+        return cursor - frontThickness - ZAxisConst.ITEM_GAP;
+    }
+
+    double SortBehind(double cursor, bool needUpdatePosition)
+    {
+        cursor += frontThickness;
+        Sort(needUpdatePosition, cursor);
+        return cursor + GetBackThickness() + ZAxisConst.ITEM_GAP;
+    }
+
+    /// <summary>
+    /// The highest on the screen first, so that lower things are drawn over higher ones; equal ones keep their order. The
+    /// lists are nearly sorted most of the time, which makes this quick.
+    /// </summary>
+    static void SortChild(List<DepthSystem> list)
+    {
+        for (var i = 1; i < list.Count; i++)
+        {
+            var node = list[i];
+            var at = i;
+            for (; at > 0 && list[at - 1].Height < node.Height; at--) list[at] = list[at - 1];
+            list[at] = node;
+        }
+    }
+
+    float Height => item?.archiveData.y ?? 0;
+
+    /// <summary>Keeps it at a fixed depth before or behind its parent.</summary>
+    public void IsForceLocalZ(bool val, double z)
+    {
+        isForceLocalZ = val;
+        if (val) forceLocalZ = z;
+        UpdateSelfPosition();
+    }
+
+    void UpdateSelfPosition()
+    {
+        if (isForceLocalZ) transform.SetLocalZ(forceLocalZ);
+        else if (item == null || item.CanUpdateZ()) transform.SetZ(parentNode == null ? depth : parentNode.transform.Depth + depth);
+    }
+}
