@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 public partial class BaseItem
 {
     /// <summary>Asks the scene to remove it, with all that hangs on it.</summary>
-    public void RemoveSelf() => GlobalEventSystem.Instance.Fire(new(GameEvent.REMOVE_ITEM, archiveData.index));
+    public void RemoveSelf() => GlobalEventSystem.Fire(new(GameEvent.REMOVE_ITEM, archiveData.index));
 
     /// <summary>Lets go of everything and ends the node. The scene calls it last.</summary>
     public virtual void DestroySelf()
