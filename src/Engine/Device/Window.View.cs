@@ -58,7 +58,8 @@ public sealed unsafe partial class Window
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height)) return;
         size = new(width, height);
-        host.Drawing.Resize(width, height);
+        // A display may stand upright. There the view lies at the bottom, as the panels at its sides need the width.
+        host.Drawing.Resize(width, Math.Min(width, height));
     }
 
     /// <summary>From the window's points, counted from the top, to pixels from the bottom.</summary>
