@@ -22,6 +22,9 @@ sealed partial class Batch
 
     Run run;
     int runNumber = NewRunNumber();
+    Vector4 view;
+    Rect? clip;
+    bool isNewView;
     Vertex sample;
     Vector4 tone;
     Vector2 perTexel;
@@ -30,10 +33,22 @@ sealed partial class Batch
     public Color Light { get; set; } = Color.White;
 
     /// <summary>Scale and shift from the world to the screen, which runs from -1 to 1.</summary>
-    public Vector4 View { get; set; }
+    public Vector4 View
+    {
+        get => view;
+        set => (view, isNewView) = (value, true);
+    }
 
     /// <summary>The part of the world that the next renderers may draw on.</summary>
-    public Rect? Clip { get; set; }
+    public Rect? Clip
+    {
+        get => clip;
+        set
+        {
+            if (clip == null && value == null || clip == value) return;
+            (clip, isNewView) = (value, true);
+        }
+    }
 
     public float Alpha { get; set; } = 1;
 
@@ -50,7 +65,7 @@ sealed partial class Batch
         material ??= Material.Default;
         texture ??= material.MainTexture ?? Texture.White;
         var shader = material.Shader;
-        if (shader.Look != run.Look || Clip != run.Clip || View != run.View) StartRun(shader.Look);
+        if (shader.Look != run.Look || isNewView) StartRun(shader.Look);
         sample = new() { Slot = SlotOf(texture) };
         tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Alpha) : new(1, 1, 1, Alpha);
         if (shader.Look != Look.Plain) ReadValues(shader.Look, renderer.Values, material.Values);
@@ -116,7 +131,8 @@ sealed partial class Batch
     {
         EndRun();
         runNumber = NewRunNumber();
-        run = new() { Look = look, View = View, Clip = Clip, First = count, FirstTexture = textures.Count };
+        isNewView = false;
+        run = new() { Look = look, View = view, Clip = clip, First = count, FirstTexture = textures.Count };
     }
 
     /// <summary>To be called after the last shape.</summary>

@@ -64,12 +64,17 @@ sealed partial class Drawing
         foreach (var renderer in renderers)
         {
             if (renderer.Depth > farthest || renderer.Depth < nearest || !renderer.Bounds.Overlaps(view)) continue;
-            var look = renderer.Group?.LookIn(round) ?? GroupLook.Plain;
-            if (look.IsHidden || look.Alpha <= 0 || renderer.IsMasked && !Mask(renderer, ref look)) continue;
-            batch.Clip = look.Clip;
-            batch.Alpha = look.Alpha;
-            renderer.Draw(batch);
+            if (SetLook(renderer)) renderer.Draw(batch);
         }
+    }
+
+    /// <summary>What the groups and masks around the renderer make of it. False when nothing is left to see.</summary>
+    bool SetLook(Renderer renderer)
+    {
+        var look = renderer.Group?.LookIn(round) ?? GroupLook.Plain;
+        if (look.IsHidden || look.Alpha <= 0 || renderer.IsMasked && !Mask(renderer, ref look)) return false;
+        (batch.Clip, batch.Alpha) = (look.Clip, look.Alpha);
+        return true;
     }
 
     /// <summary>Cuts to the mask that the renderer reaches into; without one it can't be seen.</summary>

@@ -1,0 +1,50 @@
+namespace Brambletown.Bench;
+
+/// <summary>The swarm, drawn by the engine.</summary>
+static class Sprites
+{
+    const float PixelsPerUnit = Swarm.Height / 10.24f;
+
+    /// <summary>Milliseconds on the game's thread, for moving the nodes and for handing all to the driver.</summary>
+    public static double Measure()
+    {
+        var frames = new Frames();
+        using var window = new Window("Brambletown");
+        window.Run(new(), () =>
+        {
+            new Node("camera") { LocalPosition = new(0, 0, -170) }.AddComponent<Camera>();
+            var nodes = Scatter();
+            for (var frame = 0; !frames.AreEnough; frame++)
+            {
+                frames.Begin();
+                for (var i = 0; i < nodes.Length; i++) nodes[i].LocalPosition = PlaceOf(i, frame);
+                Host.Current.Drawing.Draw();
+                frames.End();
+                window.Present();
+            }
+            Device.Quit();
+        });
+        return frames.Typical;
+    }
+
+    static Node[] Scatter()
+    {
+        var pages = new Texture[Swarm.Pages];
+        for (var i = 0; i < pages.Length; i++) pages[i] = new(Swarm.PageSize, Swarm.PageSize, Swarm.PaintPage(i));
+        var nodes = new Node[Swarm.Count];
+        for (var i = 0; i < nodes.Length; i++)
+        {
+            var (x, y) = Swarm.TexelOf(i);
+            nodes[i] = new($"{i}") { LocalPosition = PlaceOf(i, 0) };
+            nodes[i].AddComponent<SpriteRenderer>().Sprite = new($"{i}", pages[Swarm.PageOf(i)],
+                new(x, Swarm.PageSize - y - Swarm.Size, Swarm.Size, Swarm.Size), new(0, 1), PixelsPerUnit);
+        }
+        return nodes;
+    }
+
+    static Vector3 PlaceOf(int index, int frame)
+    {
+        var pixel = Swarm.PlaceOf(index, frame) - new Vector2(Swarm.Width, Swarm.Height) / 2;
+        return new(pixel.X / PixelsPerUnit, -pixel.Y / PixelsPerUnit, -index * 0.00001);
+    }
+}
