@@ -12,6 +12,13 @@ public static class MathUtil
         var rising => rising - 4,
     };
 
+    /// <summary>From 0 straight up to 1 and back, for each whole number; below zero it mirrors that.</summary>
+    public static float GetHatValue(float val) => (val % 1) switch
+    {
+        <= 0.5f and var rising => 2 * rising,
+        var falling => 2 * (1 - falling),
+    };
+
     /// <summary>The direction from one point to the other in degrees: 0 is up, 90 to the right.</summary>
     public static float CalTwoPointAngle(Vector2 from, Vector2 to)
     {
