@@ -39,8 +39,8 @@ public sealed partial class SceneModel
             if (container.isSceneExist) container.archiveData = [];
         foreach (var item in items)
         {
-            item.ResetArchiveDataPosition();
-            var data = item.archiveData;
+            if (item.IsLeaving) continue;
+            var data = item.GetSavedData();
             if (item.GetStorageBoxID() is > 0 and var drawer)
             {
                 if (!drawers.TryGetValue(drawer, out var people)) drawers[drawer] = people = [];

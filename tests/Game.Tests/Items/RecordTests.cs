@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using static Brambletown.Game.BaseItem;
 
 namespace Brambletown.Game.Tests;
@@ -9,13 +8,6 @@ public sealed class RecordTests : IDisposable
 
     public void Dispose() => things.Dispose();
 
-    static ItemArchiveData SaveAndLoad(BaseItem item)
-    {
-        var json = new JsonObject();
-        item.PackData(json);
-        return AttributeName.UnpackData(json, item.itemData);
-    }
-
     [Fact]
     public void A_cup_on_a_table_is_saved_where_it_stands_there()
     {
@@ -24,12 +16,12 @@ public sealed class RecordTests : IDisposable
         table.AttachItem(cup, DepthType.Ahead, AttachType.Place, true, 0);
         cup.SetPosition(10.25f, 1.5f);
 
-        var data = SaveAndLoad(cup);
+        var data = cup.GetSavedData();
 
         Assert.Equal(("c", -1, 10.25f, 1.5f), (data.index, data.dirX, data.x, data.y));
         Assert.True(data.resetPlace);
         Assert.Equal(cup.GetLocalPosition().XY, new(data.placeX, data.placeY));
-        var link = Assert.Single(SaveAndLoad(table).aheadNodes!);
+        var link = Assert.Single(table.GetSavedData().aheadNodes!);
         Assert.Equal(("c", AttachType.Place), (link.index, link.attachType));
     }
 
@@ -40,7 +32,7 @@ public sealed class RecordTests : IDisposable
         ball.SetPosition(3, 8);
         ball.moveAnimType = MoveAnimType.FreeFallLocalPoint;
         ball.moveEndPoint = new(4, 1);
-        var data = SaveAndLoad(ball);
+        var data = ball.GetSavedData();
         Assert.Equal((4, 1), (data.x, data.y));
     }
 
@@ -50,7 +42,7 @@ public sealed class RecordTests : IDisposable
         var duck = things.Add();
         duck.SetPosition(0, 1.9f);
         (duck.floatValue, duck.floatY, duck.floatRange, duck.waterHeight) = (7, 1.8f, 0.1f, 2);
-        var data = SaveAndLoad(duck);
+        var data = duck.GetSavedData();
         Assert.Equal((0.72f, 1.8f, 0.1f, 2, 2), (data.floatValue, data.floatY, data.floatRange, data.waterHeight, data.y));
     }
 
@@ -63,7 +55,7 @@ public sealed class RecordTests : IDisposable
         person.AttachItem(hat, DepthType.Front, AttachType.PutHead, true, 0);
         hat.attachTypeIndex = 2;
 
-        var (saved, link) = (SaveAndLoad(oar), Assert.Single(SaveAndLoad(person).frontNodes!));
+        var (saved, link) = (oar.GetSavedData(), Assert.Single(person.GetSavedData().frontNodes!));
 
         Assert.Equal(("ida", AttachType.LeftHandTake, DepthType.Front), (saved.putParentItemIndex, saved.putParentItemAttachType, saved.putParentItemDepthType));
         Assert.Equal(("hat", 2), (link.index, link.attachTypeIndex));
@@ -78,7 +70,7 @@ public sealed class RecordTests : IDisposable
         bag.AttachItem(apple, DepthType.Front, AttachType.Pack, true, 0);
         bin.AttachItem(bag, DepthType.Front, AttachType.Place, false, -1);
         bag.IsDestroy = true;
-        Assert.Null(SaveAndLoad(bin).frontNodes);
+        Assert.Null(bin.GetSavedData().frontNodes);
         Assert.Equal([false, true, true], new[] { bin, bag, apple }.Select(item => item.IsLeaving));
     }
 

@@ -13,6 +13,14 @@ public partial class BaseItem
     /// <summary>Writes the record. A kind calls the base first and adds what is its own.</summary>
     public virtual void PackData(JsonObject json) => PackBasicData(json);
 
+    /// <summary>What would come back if the world was saved now.</summary>
+    public ItemArchiveData GetSavedData()
+    {
+        var json = new JsonObject();
+        PackData(json);
+        return AttributeName.UnpackData(json, itemData);
+    }
+
     public void PackBasicData(JsonObject json)
     {
         var data = archiveData;
