@@ -10,11 +10,15 @@ has() {
     esac
 }
 
-has_library() { [ "$(uname)" != Linux ] || /sbin/ldconfig -p | grep -q "$1"; }
+has_library() { /sbin/ldconfig -p | grep -q "$1"; }
+
+# macOS has none; there a hanging command is stopped by hand.
+command -v timeout >/dev/null || timeout() { shift; "$@"; }
 
 # need PACKAGE...: names as in Debian, which has them installed; elsewhere they are only told.
 need() {
     command -v dotnet >/dev/null || complain "Missing: the .NET SDK 10."
+    [ "$(uname)" = Linux ] || return 0
     local missing=() as=()
     for package; do has "$package" || missing+=("$package"); done
     [ ${#missing[@]} -gt 0 ] || return 0
