@@ -53,4 +53,8 @@ public partial class TestStage
     /// <summary>The node of that name, wherever it is; a test that looks for a missing one has failed.</summary>
     public Node Find(string name) =>
         Node.FindAnywhere(name) ?? throw new InvalidOperationException($"There is no {name} in the scene.");
+
+    /// <summary>All of that name that are shown.</summary>
+    public List<Node> FindAll(string name) =>
+        [.. Host.Roots.SelectMany(root => root.GetTree()).Where(node => node.Name == name && node.IsShown)];
 }

@@ -43,6 +43,12 @@ public sealed class EffectManager : Singleton<EffectManager>
             return null;
         }
         effect.SetParent(wanted.parent, keepWorld: false);
+        if (effect.Parent != wanted.parent)
+        {
+            // The thing has ended meanwhile, and its effect with it.
+            GamePoolManager.Instance.Despawn(effect);
+            return null;
+        }
         effect.LocalPosition = wanted.pos;
         effect.LocalScale = wanted.scale;
         if (wanted.needResetRotate) effect.LocalRotation = 0;
@@ -82,7 +88,7 @@ public sealed class EffectManager : Singleton<EffectManager>
             var wanted = waitPlayEfcs[i];
             if (wanted.efcName != name) continue;
             waitPlayEfcs.RemoveAt(i);
-            if (effect != null && (wanted.parent == null || wanted.parent.IsAlive())) Show(wanted);
+            if (effect != null) Show(wanted);
         }
     }
 

@@ -81,7 +81,9 @@ public sealed partial class Scene
     };
 
     /// <summary>None, if it wasn't loaded.</summary>
-    Node? NewModel(ItemData row) => (GetModelLoader(row.model)?.resource as Node)?.Copy();
+    Node? NewModel(ItemData row) => !IsModelLoaded(row.model) ? null
+        : GetModelLoader(row.model)!.resource is Node template ? template.Copy()
+        : SpriteModelUtil.GenerateBasicModel(row);
 
     /// <summary>Effects of the things that are there, and some that are needed everywhere.</summary>
     LoaderGroup LoadEffects()

@@ -1,0 +1,73 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class AudioManagerTests : IDisposable
+{
+    readonly TestPlace place = new();
+    readonly AudioManager audio = AudioManager.Instance;
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public void What_is_asked_for_twice_at_once_is_heard_once()
+    {
+        audio.PlaySound("sound_btn_1");
+        audio.PlaySound(" sound_btn_1 ");
+        Assert.Equal(1, place.TimesHeard("sound_btn_1"));
+        place.Run(seconds: 0.04f);
+        audio.PlaySound("sound_btn_1");
+        Assert.Equal(2, place.TimesHeard("sound_btn_1"));
+    }
+
+    [Fact]
+    public void A_sound_that_is_missing_is_told_once()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            audio.PlaySound("sound_of_nothing");
+            place.Run(seconds: 0.1f);
+        }
+        Assert.Single(place.Logged, line => line.Message.Contains("sound_of_nothing"));
+    }
+
+    [Fact]
+    public void Music_goes_on_when_it_is_asked_for_again_or_the_next_one_is_missing()
+    {
+        audio.PlayMusic("music_main_scene");
+        audio.PlayMusic("music_main_scene");
+        audio.PlayMusic("music_of_nothing");
+        Assert.Equal(1, place.TimesHeard("music_main_scene"));
+        Assert.Equal("music_of_nothing", audio.musicName);
+        audio.PlayMusic("music_main_scene");
+        Assert.Equal(1, place.TimesHeard("music_main_scene"));
+    }
+
+    [Theory]
+    [InlineData(0, 10, 1)]
+    [InlineData(5, 10, 0.75f)]
+    [InlineData(10, 10, 0)]
+    [InlineData(11, 10, 0)]
+    [InlineData(0, 0, 0)]
+    public void Far_sounds_are_softer(float distance, float range, float volume)
+    {
+        var bell = new Node("Bell") { Position = new(CameraManager.Instance.GetPosition().X + distance, 0, 0) };
+        var player = audio.CreateAudioPlayer(bell, is3DAudio: true, range);
+        audio.PlayAudio("sound_wind_bell", isLoop: true, player);
+        place.Run(frames: 1);
+        Assert.Equal(volume, player.source.Volume, 3);
+        bell.Active = false;
+        place.Run(frames: 1);
+        Assert.Equal(0, player.source.Volume);
+    }
+
+    [Fact]
+    public void A_player_that_was_given_back_or_whose_place_was_left_stays_silent()
+    {
+        var returned = audio.CreateAudioPlayer(null, is3DAudio: false, range: 0);
+        var left = audio.CreateAudioPlayer(null, is3DAudio: false, range: 0);
+        audio.RemoveAudio(returned);
+        audio.PlayAudio("sound_wind_bell", isLoop: true, returned);
+        place.Enter(TestPlace.BareRoom);
+        audio.PlayAudio("sound_wind_bell", isLoop: true, left);
+        Assert.Equal(0, place.TimesHeard("sound_wind_bell"));
+    }
+}
