@@ -45,7 +45,8 @@ sealed class PreferenceStore
     {
         if (known.TryGetValue(key, out var value)) return value;
         var file = FileOf(key);
-        if (Files.Player.Read(file) is { } content && !TryParse(content, out value)) Files.Player.SetAside(file);
+        var isReadable = !Files.Player.Exists(file) || Files.Player.Read(file) is { } content && TryParse(content, out value);
+        if (!isReadable) Files.Player.SetAside(file);
         return known[key] = value;
     }
 

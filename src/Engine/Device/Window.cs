@@ -62,7 +62,12 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     /// <summary>A folder of the player's own, or none where the system has no place for it.</summary>
-    public static string? PlayerFolder(string program) => SDL_GetPrefPath("", program);
+    public static string? PlayerFolder(string program)
+    {
+        if (SDL_GetPrefPath("", program) is { Length: > 0 } folder) return folder;
+        Log.Warning($"Nothing will be saved, as there is no place for it: {SDL_GetError()}");
+        return null;
+    }
 
     static double Now => SDL_GetTicksNS() / 1e9;
 
