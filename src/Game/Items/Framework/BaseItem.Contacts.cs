@@ -11,27 +11,80 @@ public partial class BaseItem
 
     public override void OnContactEnter(Collider other)
     {
+        if (isDrag) CollisionEnterCheck(other);
     }
 
-    public override void OnContactExit(Collider other)
-    {
-    }
+    public override void OnContactExit(Collider other) => CollisionExitCheck(other);
 
     public void CollisionEnterCheck(Collider collision)
     {
+        switch (collision.Node.Layer)
+        {
+            case LayerConst.ITEM when OwnerOfModel(collision) is { } item:
+                foreach (var known in itemColls)
+                    if (known.item == item) return;
+                var touched = new ColliderData(collision, item);
+                itemColls.Add(touched);
+                OnItemTriggerEnter(touched);
+                item.OnOtherItemTriggerEnter(this);
+                break;
+            case LayerConst.PLATFORM_CHECK_AREA when OwnerOfPart(collision) is { } owner && Find(platformColls, collision) < 0:
+                var platform = new ColliderData(collision, owner);
+                platformColls.Add(platform);
+                OnPlatformCheckAreaTriggerEnter(platform);
+                break;
+            case LayerConst.ITEM_COMPONENT when collision.Node.GetComponent<ItemComponentTrigger>() is { } slot:
+                foreach (var known in itemCompColls)
+                    if (known.trigger == slot) return;
+                var part = new ColliderData(collision, slot);
+                itemCompColls.Add(part);
+                slot.OnEnterCollision?.Invoke(this, slot);
+                OnItemCompTriggerEnter(part);
+                break;
+            case LayerConst.STORAGE_BOX when IsScriptType(ItemScriptTypeConst.CHARACTER) && !storageBoxColls.Contains(collision):
+                storageBoxColls.Add(collision);
+                break;
+        }
     }
 
     public void CollisionExitCheck(Collider collision)
     {
+        switch (collision.Node.Layer)
+        {
+            case LayerConst.ITEM when Remove(itemColls, collision) is { } touched:
+                OnItemTriggerExit(touched);
+                if (touched.item.IsAlive()) touched.item.OnOtherItemTriggerExit(this);
+                break;
+            case LayerConst.PLATFORM_CHECK_AREA when Remove(platformColls, collision) is { } platform:
+                OnPlatformCheckAreaTriggerExit(platform);
+                break;
+            case LayerConst.ITEM_COMPONENT when Remove(itemCompColls, collision) is { } part:
+                part.trigger?.OnExitCollision?.Invoke(this, part.trigger);
+                OnItemCompTriggerExit(part);
+                break;
+            case LayerConst.STORAGE_BOX:
+                storageBoxColls.Remove(collision);
+                break;
+        }
     }
 
+    /// <summary>Forgets all contacts. The owners of slots hear that it has left.</summary>
     public void ClearColls()
     {
+        itemColls.Clear();
+        platformColls.Clear();
+        storageBoxColls.Clear();
+        foreach (var part in itemCompColls) part.trigger?.OnExitCollision?.Invoke(this, part.trigger);
+        itemCompColls.Clear();
     }
 
-    /// <summary>The best first.</summary>
+    /// <summary>The first to be asked comes first: what wants to be before the others, then what the player sees on top.</summary>
     public virtual void SortCollList(List<ColliderData> list)
     {
+        if (list.Count < 2) return;
+        ColliderData[] sorted = [.. list.OrderByDescending(static entry => entry.item.CollNeedFront()).ThenBy(static entry => entry.coll.Node.Depth)];
+        list.Clear();
+        list.AddRange(sorted);
     }
 
     public virtual void OnItemTriggerEnter(ColliderData collData) { }
@@ -50,4 +103,26 @@ public partial class BaseItem
     public virtual void OnItemCompTriggerEnter(ColliderData collData) { }
 
     public virtual void OnItemCompTriggerExit(ColliderData collData) { }
+
+    /// <summary>Whose model that is, or whose area right below the item.</summary>
+    internal static BaseItem? OwnerOfModel(Collider coll) => coll.Node.Parent?.GetComponent<BaseItem>();
+
+    /// <summary>Whose part of a model that is.</summary>
+    internal static BaseItem? OwnerOfPart(Collider coll) => coll.Node.Parent?.Parent?.GetComponent<BaseItem>();
+
+    static int Find(List<ColliderData> list, Collider coll)
+    {
+        for (var i = 0; i < list.Count; i++)
+            if (list[i].coll == coll) return i;
+        return -1;
+    }
+
+    static ColliderData? Remove(List<ColliderData> list, Collider coll)
+    {
+        var at = Find(list, coll);
+        if (at < 0) return null;
+        var entry = list[at];
+        list.RemoveAt(at);
+        return entry;
+    }
 }

@@ -82,6 +82,12 @@ public partial class BaseItem
 
     public virtual void LateUpdateCheckDIYPlace() { }
 
+    /// <summary>Looks for a place where the house lets it stand.</summary>
+    public bool CheckDIYPlaceArea(bool needFindPlacePoint, bool ignoreLRUDColl, bool needMoveAnim, int checkNum, float checkDif) => false;
+
+    /// <summary>Forgets which borders it crosses.</summary>
+    public void ClearDIYUDLRData() { }
+
     /// <summary>What has to be on the delete button.</summary>
     public Vector2 GetDIYDeletePosition() => (model ?? Node).Position.XY + (coll?.Offset ?? default);
 }

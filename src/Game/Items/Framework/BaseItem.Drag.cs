@@ -3,12 +3,21 @@ namespace Brambletown.Game;
 // The item follows the finger.
 public partial class BaseItem
 {
+    /// <summary>The share of the way to the finger that it covers in a second.</summary>
     public const float DRAG_SPEED = 20;
+
+    /// <summary>Near the lower edge of the screen a thing comes down to the finger: from here on, and at this height wholly.</summary>
+    const float LowestLift = 0.3f, FullLift = 1.3f;
+
+    /// <summary>More than this it was lying.</summary>
+    const float LyingAngle = 45;
 
     public bool isDrag;
 
     /// <summary>Where the finger is, and how far from it the item goes.</summary>
     public Vector2 dragPosition, dragDifVal;
+
+    /// <summary>How far from the finger it was taken; that shrinks while it is lifted.</summary>
     public float originalDifValX, originalDifValY;
 
     /// <summary>A decoration that stands nowhere keeps its place on the screen.</summary>
@@ -17,23 +26,99 @@ public partial class BaseItem
     /// <summary>Starts a drag.</summary>
     public virtual void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {
+        isWaitCheckDrag = false;
+        if (!CanDrag()) return;
+        ClearDIYUDLRData();
+        StopMoveAnim();
+        dragPosition = touchDownPoint;
+        dragDifVal = GetPosition().XY - touchDownPoint;
+        (originalDifValX, originalDifValY) = (dragDifVal.X, dragDifVal.Y);
+        var angle = GetVisibleAngle();
+        IsDrag(true);
+        Scene.Instance.AddDragItem(this);
+        ReleaseFromParent();
+        SetRotationZ(angle);
+        InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
+        forceStand = false;
+        this.isInSBArea = isInSBArea;
+        SetComponentTriggerEnabled(true);
+        SetCollilderTriggerEnabled(true);
+        foreach (var child in childItems) child.OnParentDrag();
+        if (!IsDIY) zoomAnimType = ZoomAnimType.ZoomIn;
+        MoveUp();
+        PlayDragRotateAnim(isBack: false);
+        if (itemData.dragResetAngle)
+        {
+            ResetModelAngle();
+            ResetModelXY();
+        }
+        PlayDragEffect(-ZAxisConst.ITEM_INSIDE_EFC, 0);
+        PlayDragSound();
+        AudioManager.Instance.PlaySound(AudioConst.DRAG);
+    }
+
+    /// <summary>As it was seen: under a mirrored parent, what lies to the left looks as if it lay to the right.</summary>
+    float GetVisibleAngle()
+    {
+        var angle = MathF.IEEERemainder(GetRotation(), 360);
+        var turns = attachType is AttachType.Place or AttachType.LieLeftPlace or AttachType.LieRightPlace && Node.Parent?.Scale.X < 0;
+        return turns && MathF.Abs(angle) > LyingAngle ? angle + 180 : angle;
     }
 
     public virtual void LateUpdateDrag()
     {
+        if (isDrag && !isInSBArea) OnMove();
     }
 
     public virtual void UpdateDragPosition(double z)
     {
+        if (IsDIY && !isDIYPlaceSuccess && !isDrag)
+        {
+            Approach(CameraManager.Instance.GetPosition().XY + touchUpCameraPosDif, z);
+            return;
+        }
+        UpdateDragPosition(dragPosition, dragDifVal, IsDIY && isDIYPlaceSuccess ? Node.Depth : z);
     }
 
     public virtual void UpdateDragPosition(Vector2 dragPosition, Vector2 dragDifVal, double z)
     {
+        if (itemData.dragY > 0) dragDifVal.Y *= Math.Clamp((dragPosition.Y - LowestLift) / (FullLift - LowestLift), 0, 1);
+        Approach(dragPosition + dragDifVal, z);
+    }
+
+    void Approach(Vector2 goal, double z)
+    {
+        var position = Vector2.Lerp(GetPosition().XY, goal, MathF.Min(Clock.FrameTime * DRAG_SPEED, 1));
+        SetPosition(position.X, position.Y, z);
     }
 
     /// <summary>Ends a drag.</summary>
     public void ReleaseDrag(TouchEventData touchEventData, bool needCheckColls)
     {
+        IsDrag(false);
+        if (!IsDIY) zoomAnimType = ZoomAnimType.ZoomOut;
+        if (!isDestroy)
+        {
+            if (needCheckColls && !isInSBArea)
+            {
+                SortCollList(itemColls);
+                SortCollList(itemCompColls);
+                SortCollList(platformColls);
+                CheckColls();
+            }
+            PlayDragRotateAnim(isBack: true);
+        }
+        SetComponentTriggerEnabled(false);
+        SetCollilderTriggerEnabled(false);
+        foreach (var child in childItems) child.OnParentReleaseDrag();
+        StopDragEffect();
+        StopDragSound();
+        if (isDestroy) return;
+        depthSystem.SortBaseNode();
+        if (!waitSkateAnim) return;
+        // It glides on as the finger has pushed it.
+        var (from, to) = (touchEventData.followPoint, touchEventData.curPos);
+        SetSkatingParms(4 * Vector2.Distance(from, to), MathUtil.CalTwoPointAngle(from, to));
     }
 
     public virtual void IsDrag(bool val) => isDrag = val;
@@ -43,7 +128,7 @@ public partial class BaseItem
     public bool InDrag() => isDrag;
 
     /// <summary>Also a decoration that was let go where it can't stand.</summary>
-    public bool IsInDragItemList() => isDrag;
+    public bool IsInDragItemList() => isDrag || !isDIYPlaceSuccess;
 
     public Vector2 GetDragDifVal() => dragDifVal;
 

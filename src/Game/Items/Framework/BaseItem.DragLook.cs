@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-// How a dragged item looks and sounds: it lifts, grows and tilts, with an effect and a sound of its own.
+// A dragged item is lifted to the finger, grows a little and tilts. A decoration that can't stand anywhere hovers.
 public partial class BaseItem
 {
     public enum ZoomAnimType { Static, ZoomIn, ZoomOut }
@@ -11,77 +11,88 @@ public partial class BaseItem
 
     const float MAX_ZOOM_TIME = 0.14f, ZOOM_IN_SIZE = 0.12f, DRAG_MOVE_UP_ANIM_TIME = 0.2f;
 
+    /// <summary>How far a hovering thing goes up and down, and how fast.</summary>
+    const float HoverHeight = 0.1f, HoverSpeed = 1.2f;
+
     public ZoomAnimType zoomAnimType;
-    public float zoomTime, zoomSize;
+    public float zoomTime, zoomSize = 1;
 
     public DragMoveAnimType dragMoveAnimType;
     public float dragMoveUpTime;
 
-    /// <summary>A decoration that can't stand anywhere hovers.</summary>
     public DragFloatAnimType dragFloatAnimType;
     public float dragFloatAnimTimer, dragFloatDifY;
+
+    /// <summary>It hovers no more, but is still sinking back.</summary>
     public bool isStopDragFloatAnim;
 
-    public Node? dragEfc;
-    public double dragEfcZ;
-    public int dragEfcSortType;
+    public void ZoomIn() => zoomAnimType = ZoomAnimType.ZoomIn;
 
-    public void ZoomIn()
-    {
-    }
-
-    public void ZoomOut()
-    {
-    }
+    public void ZoomOut() => zoomAnimType = ZoomAnimType.ZoomOut;
 
     public void ResetDragScale()
     {
+        var size = isDrag ? 1 + ZOOM_IN_SIZE : 1;
+        SetLocalScale(size, size);
     }
 
     void LateUpdateZoomAnim()
     {
+        if (zoomAnimType == ZoomAnimType.Static) return;
+        var (goal, way) = zoomAnimType == ZoomAnimType.ZoomIn ? (MAX_ZOOM_TIME, Clock.FrameTime) : (0, -Clock.FrameTime);
+        zoomTime = Math.Clamp(zoomTime + way, 0, MAX_ZOOM_TIME);
+        if (zoomTime == goal) zoomAnimType = ZoomAnimType.Static;
+        zoomSize = 1 + zoomTime / MAX_ZOOM_TIME * ZOOM_IN_SIZE;
+        SetLocalScale(zoomSize, zoomSize);
     }
 
-    public void MoveUp()
-    {
-    }
+    /// <summary>Begins to bring it to its place at the finger.</summary>
+    public void MoveUp() => (dragMoveAnimType, dragMoveUpTime) = (DragMoveAnimType.MoveUp, 0);
 
     void LateUpdateDragMoveAnim()
     {
-    }
-
-    public void SetDragFloatAnim(DragFloatAnimType val)
-    {
-    }
-
-    void LateUpdateDragFloatAnim()
-    {
+        if (dragMoveAnimType != DragMoveAnimType.MoveUp) return;
+        dragMoveUpTime = MathF.Min(dragMoveUpTime + Clock.FrameTime, DRAG_MOVE_UP_ANIM_TIME);
+        if (dragMoveUpTime == DRAG_MOVE_UP_ANIM_TIME) dragMoveAnimType = DragMoveAnimType.Static;
+        var share = dragMoveUpTime / DRAG_MOVE_UP_ANIM_TIME;
+        // How much of the place where it was taken is kept: nothing, all of it, or only how far to the side.
+        if (itemData.dragType == 0) originalDifValX *= 1 - share;
+        if (itemData.dragType is 0 or 2) originalDifValY *= 1 - share;
+        dragDifVal = new(originalDifValX + itemData.dragX * share, originalDifValY + itemData.dragY * share);
     }
 
     /// <summary>Turns to the angle at which it is dragged, or back.</summary>
     public virtual void PlayDragRotateAnim(bool isBack)
     {
+        var angle = isBack ? CalculateAngle() : itemData.dragAngle;
+        RotateToAngle(angle, ROTATE_ANIM_SPEED);
+        if (coll == null) return;
+        var dir = GetLyingDir(angle);
+        if (dir >= 0) CalculateModelOffset(dir);
+        else (targetModelOffsetX, targetModelOffsetY) = (originalModelOffsetX, originalModelOffsetY);
     }
 
-    /// <param name="z">How far before its anchor.</param>
-    /// <param name="sortType">1 before all that the item carries, 2 behind it, 0 just there.</param>
-    public virtual void PlayDragEffect(double z, int sortType)
+    public void SetDragFloatAnim(DragFloatAnimType val)
     {
+        if (val == dragFloatAnimType) return;
+        dragFloatAnimTimer = 0;
+        if (val == DragFloatAnimType.Static) isStopDragFloatAnim = true;
+        dragFloatAnimType = val;
     }
 
-    public virtual void StopDragEffect()
+    void LateUpdateDragFloatAnim()
     {
-    }
-
-    public void SetEffectLoop(Node? effect, bool val)
-    {
-    }
-
-    public virtual void PlayDragSound()
-    {
-    }
-
-    public virtual void StopDragSound()
-    {
+        if (dragFloatAnimType == DragFloatAnimType.Float)
+        {
+            dragFloatAnimTimer -= HoverSpeed * Clock.FrameTime;
+            dragFloatDifY = HoverHeight * (1 - MathF.Cos(dragFloatAnimTimer));
+        }
+        else
+        {
+            if (!isStopDragFloatAnim) return;
+            dragFloatDifY = MathF.Max(dragFloatDifY - Clock.FrameTime / HoverSpeed, 0);
+            isStopDragFloatAnim = dragFloatDifY > 0;
+        }
+        model.SetLocalXY(originalModelOffsetX, curModelOffsetY + dragFloatDifY);
     }
 }

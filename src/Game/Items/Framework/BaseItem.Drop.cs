@@ -6,6 +6,14 @@ public partial class BaseItem
     /// <summary>Asks everybody whom it touches, in a fixed order, and falls where nobody takes it.</summary>
     public virtual void CheckColls()
     {
+        if (IsDIY)
+        {
+            CheckDIYPlaceArea(needFindPlacePoint: true, ignoreLRUDColl: false, needMoveAnim: true, checkNum: 150, checkDif: 0.005f);
+            return;
+        }
+        var isTaken = ScriptCheckCollsStart() || CheckEat() != null || CheckPutOn() || CheckHoldInHand() || CheckCompose()
+            || ScriptCheckCollsMiddle() || CheckThrowAway();
+        if (!isTaken) DropDown(GetPosition().XY, platforms: platformColls, needUpdateState: false);
     }
 
     // A kind's own way to end, at three points of the order. True: it has taken care of the item.
@@ -14,30 +22,59 @@ public partial class BaseItem
 
     public virtual bool ScriptCheckCollsMiddle() => false;
 
+    /// <summary>Asked by those who have an order of their own.</summary>
     public virtual bool ScriptCheckCollsEnd() => false;
 
-    public BaseItem? CheckEat() => null;
+    /// <summary>Whoever has eaten it, or null.</summary>
+    public BaseItem? CheckEat()
+    {
+        if (!CanEat()) return null;
+        foreach (var part in itemCompColls)
+        {
+            if (part.trigger?.type != ItemComponentTrigger.Type.Mouth || !part.item.CanEatThings()) continue;
+            part.item.EatThings(this);
+            BeEaten(part.item);
+            return part.item;
+        }
+        return null;
+    }
 
     public virtual void EatThings(BaseItem item) { }
 
-    public virtual void BeEaten(BaseItem eater)
+    public virtual void BeEaten(BaseItem eater) => RemoveSelf();
+
+    /// <summary>Puts it together with another thing, which becomes a third one where it stands.</summary>
+    bool CheckCompose()
     {
+        if (itemData.composeData == null || childItems.Count > 0) return false;
+        foreach (var (_, other, _) in itemColls)
+        {
+            if (!other.CanCompose() || other.childItems.Count > 0 || FindComposed(other) is not { } id) continue;
+            var position = other.GetPosition().XY;
+            if (Scene.Instance.ChangeItem(other, id) is not { } made) continue;
+            made.DropDown(position);
+            RemoveSelf();
+            AudioManager.Instance.PlaySound(AudioConst.EXPLODE);
+            made.ShowMagic(0.4f, 0.4f);
+            return true;
+        }
+        return false;
     }
 
-    public bool CheckHoldInHand() => false;
+    /// <summary>Not while it stands among other things, but on the floor or on a table made for that.</summary>
+    public bool CanCompose() => ParentIsGround() || parentItem!.IsType(ItemTypeConst.COMPOSE_PLATFORM);
 
-    /// <summary>Throws it away, if that is a bin which takes it.</summary>
-    public bool CheckIsDestroy(BaseItem? bin, int collType) => false;
+    string? FindComposed(BaseItem other)
+    {
+        var (own, others) = (itemData.id, other.itemData.id);
+        return itemData.composeData!.Find(row => row.id1 == own && row.id2 == others || row.id2 == own && row.id1 == others)?.id3;
+    }
 
-    public virtual void PlayDestroyShakeAnim() { }
-
-    public virtual void PlayDestroySound() { }
-
-    public float GetPutFaceY(BaseItem? parentItem) => 0;
-
-    public float GetPutHeadX() => 0;
-
-    public float GetPutHeadY() => 0;
-
-    public int GetPutHeadAngle() => 0;
+    /// <summary>Out of a puff of smoke, something new is there.</summary>
+    void ShowMagic(float smokeHeight, float blinkHeight)
+    {
+        var position = GetPosition() - new Vector3(0, 0, ZAxisConst.ITEM_INSIDE_EFC);
+        EffectManager.Instance.ShowEffect(EffectConst.EXPLODE_1, position with { Y = position.Y + smokeHeight }, 1);
+        EffectManager.Instance.ShowEffect(EffectConst.BLINK_1, position with { Y = position.Y + blinkHeight }, 3);
+    }
 }

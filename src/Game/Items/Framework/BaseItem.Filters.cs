@@ -1,69 +1,54 @@
 namespace Brambletown.Game;
 
-// What may be done with the item, and what it lets others do.
+// What may be done with the item.
 public partial class BaseItem
 {
-    public virtual bool CanDrag() => canDrag;
+    /// <summary>Decorations stay where they are, except while the house is being furnished.</summary>
+    public virtual bool CanDrag() => IsDIY || itemData.diyModelDrag ? isDIYModel : canDrag;
 
-    public virtual bool CanTouch() => false;
+    public virtual bool CanTouch() => CanDrag() || itemData.canTouch;
 
-    public virtual bool CanEat() => false;
+    public virtual bool CanEat() => itemData.canEat;
 
-    public virtual bool CanBurn() => false;
+    public virtual bool CanBurn() => itemData.canBurn;
 
-    public virtual bool CanPack() => false;
+    public virtual bool CanPack()
+    {
+        foreach (var child in childItems)
+            if (!child.CanPack()) return false;
+        return true;
+    }
 
-    public virtual bool CanCreateItem() => false;
+    /// <summary>It may be thrown away, with everything on it.</summary>
+    public bool CanDestory()
+    {
+        if (!itemData.canDestroy || IsDIY) return false;
+        foreach (var child in childItems)
+            if (!child.CanDestory()) return false;
+        return true;
+    }
 
-    public virtual bool CanHoldInHand() => false;
+    public virtual bool CanCreateItem() => archiveData.createIndexs.Count < itemData.createAmount;
 
-    public virtual bool CanPlaceInHead() => false;
+    public virtual bool CanHoldInHand() => itemData.canHold && !ChildsContainCharacter();
 
-    public virtual bool CanPlaceInFace() => false;
+    public virtual bool CanPlaceInHead() => itemData.canPutHead;
 
-    public virtual bool CanPlaceInBody() => false;
+    public virtual bool CanPlaceInFace() => itemData.canPutFace;
 
-    public virtual bool CanPlaceInHand() => false;
+    public virtual bool CanPlaceInBody() => itemData.canPutBody || itemData.canPutChildBody;
 
-    public virtual bool CanPlaceInLeg() => false;
+    public virtual bool CanPlaceInHand() => itemData.canPutHand;
+
+    public virtual bool CanPlaceInLeg() => itemData.canPutLeg;
 
     public virtual bool CanPlaceOnLeg(BaseItem owner) => true;
 
-    public virtual bool CanPlaceOnItem(BaseItem platform) => false;
-
-    public virtual bool CanAttatchItem(BaseItem? item) => false;
-
-    public virtual bool CanPlaceItem(BaseItem? item) => false;
-
-    public virtual bool CanPlaceCharacter() => false;
-
-    public virtual bool CanPlaceOnPlatform(BaseItem? item) => false;
-
-    public virtual bool CanPlaceOnPoint(BaseItem item) => false;
-
-    public virtual bool CanPlaceOnPoint(AttachType attachType) => false;
-
-    public virtual bool CanPlaceOnUpperPoint(BaseItem item) => false;
-
-    public virtual bool CanPlaceOnCenterPoint(BaseItem item) => false;
-
-    public virtual bool CanSit(BaseItem item) => false;
-
-    public virtual bool CanLie(BaseItem item) => false;
-
-    public virtual bool CanBabyLie(BaseItem item) => false;
-
-    public virtual bool CanEatThings() => false;
-
-    public virtual bool CanPutHead(BaseItem item) => false;
-
-    public virtual bool CanPutFace(BaseItem item) => false;
-
-    public virtual bool CanPutBody(BaseItem item) => false;
-
-    public virtual bool CanPutHand(BaseItem item) => false;
-
-    public virtual bool CanPutLeg(BaseItem item) => false;
-
-    public virtual bool CanDestroyItem(BaseItem item, int collType) => false;
+    /// <summary>Water has a way of its own to take things.</summary>
+    public virtual bool CanPlaceOnItem(BaseItem platform)
+    {
+        if (platform.IsScriptType(ItemScriptTypeConst.WATER) || ContainsChild(platform)) return false;
+        if (!platform.CanPlaceCharacter() && ChildsContainCharacter()) return false;
+        return platform.itemData.placeAmount == 0 || platform.childItems.Count < platform.itemData.placeAmount;
+    }
 }

@@ -3,43 +3,118 @@ namespace Brambletown.Game;
 // Where a thing that was let go comes to rest.
 public partial class BaseItem
 {
-    /// <summary>Straight down, then in steps of ten degrees to both sides; straight up and the same there; left and right.</summary>
-    public static readonly Vector2[] checkDirs = MakeCheckDirs();
+    /// <summary>After so many tries it falls to the floor without looking.</summary>
+    const int MostDropChecks = 10;
 
-    static Vector2[] MakeCheckDirs()
-    {
-        var dirs = new List<Vector2>();
-        foreach (var y in new[] { -1, 1 })
-        {
-            dirs.Add(new(0, y));
-            for (var degrees = 10; degrees <= 80; degrees += 10)
-            {
-                var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-                var (across, along) = (MathF.Round(sin, 4), MathF.Round(cos, 4));
-                dirs.Add(new(across, along * y));
-                dirs.Add(new(-across, along * y));
-            }
-        }
-        return [.. dirs, new(-1, 0), new(1, 0)];
-    }
-
-    /// <summary>Lets it fall from a point onto whatever is below.</summary>
-    /// <param name="position">Where it is let go.</param>
+    /// <summary>Lets it fall from a point onto whatever is below. It always finds a place.</summary>
+    /// <param name="position">Where it is let go, in the world.</param>
     /// <param name="needCheckPlatform">Without it only ground counts, no furniture.</param>
-    /// <param name="checkAmount">How often it was tried already; after ten times it falls to the floor.</param>
+    /// <param name="checkAmount">How often it was tried already.</param>
     /// <param name="platforms">What to try first; left out, whatever is at that point.</param>
     /// <param name="needUpdateState">Sorts and turns it at once, where no drag does it afterwards.</param>
-    public bool DropDown(Vector2 position, bool needCheckPlatform, int checkAmount, List<ColliderData>? platforms, bool needUpdateState) => true;
-
-    /// <summary>The angle at which it would stand there, to find room for it.</summary>
-    public int CalculatePlaceAngle(BaseItem parentItem) => 0;
-
-    /// <summary>Starts a fall from a point of the world.</summary>
-    public void FreeFallLocalPoint(Vector2 startPoint, Vector2 endPoint, bool rebound, bool needCalEndPoint)
+    public bool DropDown(Vector2 position, bool needCheckPlatform = true, int checkAmount = 0, List<ColliderData>? platforms = null, bool needUpdateState = true)
     {
+        var end = new Vector2(GetPosition().X, 0);
+        if (checkAmount <= MostDropChecks)
+        {
+            platforms ??= FindPlatforms(position, needCheckPlatform);
+            SortPlatformList(platforms);
+            if (CheckPlatforms(position, platforms, needUpdateState, needCheckPointInPlatformArea: true, needFindPlacePoint: true, needCheckPlatform)) return true;
+            var ground = CheckPlatform(position, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, itemData.normalAngle, ignoreStopPA: false);
+            if (FindPlacePoint(position, ground.result ? ground.position : position with { Y = 0 }, null, needUpdateState, needCheckPlatform)) return true;
+            if (ground.result) end = ground.position;
+        }
+        Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
+        FreeFallLocalPoint(GetPosition().XY, end, rebound: true, needCalEndPoint: true);
+        if (needUpdateState) UpdateRestingState();
+        return true;
     }
 
-    public void FreeFallLocalPoint(BaseItem parent, Vector2 pos)
+    /// <summary>Tries them one after the other. True when one has taken the item, which falls there now.</summary>
+    /// <param name="checkPoint">Where it is let go.</param>
+    /// <param name="platforms">In the order in which to try them.</param>
+    /// <param name="needUpdateState">Sorts and turns it at once.</param>
+    /// <param name="needCheckPointInPlatformArea">Leaves out those that want the point in their area, if it isn't.</param>
+    /// <param name="needFindPlacePoint">What lies on the way down to the place comes first.</param>
+    /// <param name="needCheckPlatform">Without it only ground counts on that way.</param>
+    bool CheckPlatforms(Vector2 checkPoint, List<ColliderData> platforms, bool needUpdateState, bool needCheckPointInPlatformArea, bool needFindPlacePoint, bool needCheckPlatform)
     {
+        for (var i = 0; i < platforms.Count; i++)
+        {
+            var platform = platforms[i];
+            var owner = platform.item;
+            if (owner == this || owner.isDestroy || ContainsChild(owner)) continue;
+            var needsArea = needCheckPointInPlatformArea || owner.itemData.placeCheckType == 2;
+            if (needsArea && !CheckPointInPlatformArea(owner, checkPoint, platform, isForce: false)) continue;
+            if (!owner.CanAttatchItem(this)) continue;
+            var isTaken = owner.IsScriptType(ItemScriptTypeConst.WATER)
+                ? PlaceInWater(owner, platform)
+                : CanPlaceOnItem(owner) && PlaceOnPlatform(checkPoint, owner, platform.coll.Node, needFindPlacePoint, needCheckPlatform);
+            if (!isTaken) continue;
+            if (needUpdateState) UpdateRestingState();
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Some take a thing only if it is let go over them, others already when it touches them.</summary>
+    /// <param name="item">The platform.</param>
+    /// <param name="checkPoint">Where the thing is let go.</param>
+    /// <param name="platform">The area of it that was touched.</param>
+    /// <param name="isForce">The point counts, whatever the platform wants.</param>
+    public bool CheckPointInPlatformArea(BaseItem item, Vector2 checkPoint, ColliderData platform, bool isForce) =>
+        !isForce && item.itemData.placeCheckType == 0 || platform.coll.IsActive && platform.coll.Contains(checkPoint);
+
+    /// <summary>
+    /// Tries what a thing passes on the way to the place that was found for it. If that is on something, only what stands
+    /// before it counts.
+    /// </summary>
+    bool FindPlacePoint(Vector2 position, Vector2 found, BaseItem? lastItem, bool needUpdateState, bool needCheckPlatform)
+    {
+        var hits = Hits.AllOnRay(position, found - position, Vector2.Distance(position, found), LayerConst.PLATFORM_CHECK_AREA);
+        var passed = new List<ColliderData>();
+        foreach (var hit in hits)
+            if (OwnerOfPart(hit.Collider) is { } owner && IsWanted(owner) && !passed.Exists(other => other.coll.Node == hit.Collider.Node))
+                passed.Add(new(hit.Collider, owner));
+        SortPlatformList(passed);
+        return CheckPlatforms(position, passed, needUpdateState, needCheckPointInPlatformArea: false, needFindPlacePoint: false, needCheckPlatform);
+
+        bool IsWanted(BaseItem owner) =>
+            owner != lastItem && (needCheckPlatform || owner.IsGround()) && (lastItem == null || owner.IsBefore(lastItem));
+    }
+
+    bool IsBefore(BaseItem other)
+    {
+        if (IsParentItem(other)) return true;
+        var needsFront = CollNeedFront();
+        return needsFront == other.CollNeedFront() ? Node.Depth <= other.Node.Depth : needsFront;
+    }
+
+    List<ColliderData> FindPlatforms(Vector2 position, bool needCheckPlatform)
+    {
+        var found = new List<ColliderData>();
+        foreach (var area in Hits.AllAt(position, LayerConst.PLATFORM_CHECK_AREA))
+            if (OwnerOfPart(area) is { } owner && (needCheckPlatform || owner.IsGround())) found.Add(new(area, owner));
+        SortCollList(found);
+        return found;
+    }
+
+    /// <summary>Hooks and the like come first: whoever aims at one means it.</summary>
+    static void SortPlatformList(List<ColliderData> list)
+    {
+        var points = 0;
+        for (var i = 0; i < list.Count; i++)
+        {
+            var platform = list[i];
+            if (!platform.item.IsPointPlace()) continue;
+            list.RemoveAt(i);
+            list.Insert(points++, platform);
+        }
+    }
+
+    void UpdateRestingState()
+    {
+        depthSystem.SortBaseNode();
+        PlayDragRotateAnim(isBack: true);
     }
 }

@@ -9,39 +9,71 @@ public partial class BaseItem
     /// <summary>Nobody comes to rest in these: people in the first, things in the second.</summary>
     public Node? stopCPA, stopIPA;
 
+    /// <summary>The areas are met by what is dragged; the surfaces in them are what it comes to rest on.</summary>
     void InitPlatform()
     {
+        if (model == null) return;
+        if (itemData.canPlaceTypes == null && itemData.sitType != ItemData.SIT_TYPE.Platform)
+        {
+            if (itemData.lieType != 0 && model.Find("Platform") is { } bed) bed.Layer = LayerConst.PLATFORM_CHECK_AREA;
+            return;
+        }
+        platforms = null;
+        foreach (var area in model.Children)
+        {
+            if (!area.Name.StartsWith("Platform", StringComparison.Ordinal)) continue;
+            area.SetLocalZ(0);
+            area.Layer = LayerConst.PLATFORM_CHECK_AREA;
+            (platforms ??= []).Add(area);
+            if (itemData.placeAttachType != GameConst.ATTACH_TYPE_NORMAL) continue;
+            foreach (var surface in area.Children) surface.Layer = LayerConst.PLATFORM;
+        }
+        if (platforms == null && !IsScriptType(ItemScriptTypeConst.ITEM_RESET)) Log.Error($"物件{itemData.id}未配置平台检测区域");
     }
 
     void InitStopPlaceArea(Node? node)
     {
+        if (node == null) return;
+        node.Layer = LayerConst.TOLU;
+        node.SetLocalZ(0);
     }
 
     public void SetPlatformEnabled(bool val)
     {
+        if (platforms == null) return;
+        foreach (var area in platforms) area.Active = val;
     }
 
     public virtual void SetPlatformColliderEnable(bool val)
     {
+        if (platforms == null) return;
+        foreach (var area in platforms)
+        {
+            SetEnabled(area, val);
+            foreach (var surface in area.Children) SetEnabled(surface, val);
+        }
+
+        static void SetEnabled(Node node, bool val)
+        {
+            foreach (var component in node.Components)
+                if (component is Collider collider) collider.Enabled = val;
+        }
     }
 
-    public Node GetPlatform() => model ?? Node;
+    public Node GetPlatform() => platforms is [var first, ..] ? first : model ?? Node;
 
-    public virtual Node GetPlacePoint() => model ?? Node;
+    public virtual Node GetPlacePoint()
+    {
+        if (model?.Find("Platform/Point") is { } point) return point;
+        Trace.LogWarning($"物件{itemData.id} {archiveData.index} 未配置PlacePoint");
+        return model ?? Node;
+    }
 
-    public bool IsGround() => false;
+    /// <summary>It is the ground itself, or as good as that.</summary>
+    public bool IsGround() => itemData.canPlaceTypes?.Contains((short)PlaceTypeConst.GROUND) == true;
 
-    public bool ParentIsGround() => false;
+    public bool ParentIsGround() => parentItem == null || parentItem.IsGround();
 
-    public bool IsPointPlace() => false;
-
-    public float GetWidth() => 0;
-
-    public float GetHeight() => 0;
-
-    public float GetWeight() => 0;
-
-    public float GetTotalWeight() => 0;
-
-    public float GetHalfWidth(bool isLeft) => 0;
+    /// <summary>Things go to a point of it, such as a hook, and not anywhere on it.</summary>
+    public bool IsPointPlace() => itemData.placeAttachType is GameConst.ATTACH_TYPE_POINT or GameConst.ATTACH_TYPE_UPPER_POINT or GameConst.ATTACH_TYPE_CENTER_POINT;
 }

@@ -3,27 +3,65 @@ namespace Brambletown.Game;
 // Small questions about the item and those around it.
 public partial class BaseItem
 {
-    public bool ParentIsCharacter() => false;
+    public bool ParentIsCharacter() => HasAbove(ItemScriptTypeConst.CHARACTER);
 
-    public bool ParentIsBaby() => false;
+    public bool ParentIsBaby() => HasAbove(ItemScriptTypeConst.BABY);
 
-    public bool ParentCanPlaceCharacter() => false;
+    public bool ParentCanPlaceCharacter() => parentItem == null || parentItem.CanPlaceCharacter();
 
-    public bool ChildsContainCharacter() => false;
+    bool HasAbove(int scriptType)
+    {
+        for (var above = parentItem; above != null; above = above.parentItem)
+            if (above.IsScriptType(scriptType)) return true;
+        return false;
+    }
 
-    public bool CanDestory() => false;
+    public bool ChildsContainCharacter()
+    {
+        foreach (var child in childItems)
+            if (child.IsScriptType(ItemScriptTypeConst.CHARACTER) || child.ChildsContainCharacter()) return true;
+        return false;
+    }
 
-    public bool CotainsDragItem() => false;
+    /// <summary>Everybody on it; who sits on somebody's lap isn't looked for.</summary>
+    public List<BaseItem> GetCharacters()
+    {
+        var people = new List<BaseItem>();
+        AddCharactersTo(people);
+        return people;
+    }
 
-    public bool CollNeedFront() => false;
+    void AddCharactersTo(List<BaseItem> people)
+    {
+        foreach (var child in childItems)
+        {
+            if (child.IsScriptType(ItemScriptTypeConst.CHARACTER)) people.Add(child);
+            else child.AddCharactersTo(people);
+        }
+    }
 
-    public bool IsCharacter() => false;
+    /// <summary>Whether it, or something on it, can be dragged.</summary>
+    public bool CotainsDragItem()
+    {
+        if (CanDrag()) return true;
+        foreach (var child in childItems)
+            if (child.CotainsDragItem()) return true;
+        return false;
+    }
 
-    public bool IsClothingItem() => false;
+    /// <summary>Asked before the others when something is let go over them.</summary>
+    public bool CollNeedFront() => itemData.collForceFront || parentItem?.CollNeedFront() == true;
 
-    public bool IsResetItem() => false;
+    public bool IsCharacter() => itemData.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY;
 
-    public bool InStorageBox() => false;
+    public bool IsClothingItem() => itemData.scriptType is ItemScriptTypeConst.CLOTHING or ItemScriptTypeConst.CHILD_CLOTHING;
+
+    public bool IsResetItem() => itemData.scriptType is ItemScriptTypeConst.ITEM_CREATOR_C or ItemScriptTypeConst.ITEM_RESET;
+
+    public bool InStorageBox() => archiveData.layer == GameConst.LAYER_STORAGE_BOX;
+
+    /// <summary>On a rink where things push each other.</summary>
+    public bool IsInCollisionField() => parentItem is ISkatingRink { IsCollisionField: true };
 
     public bool IsStatic() => moveAnimType == MoveAnimType.Static;
 
@@ -31,12 +69,25 @@ public partial class BaseItem
 
     public bool IsWorldFrontSide() => Node.Scale.X >= 0;
 
-    public virtual bool IsTowHandTakeState() => false;
+    /// <summary>Whoever holds it needs both hands.</summary>
+    public virtual bool IsTowHandTakeState() => itemData.holdHandState is ItemData.HOLD_HAND_STATE.TwoHand1 or ItemData.HOLD_HAND_STATE.TwoHand2
+        or ItemData.HOLD_HAND_STATE.TwoHand7 or ItemData.HOLD_HAND_STATE.TwoHand10 || IsHeldBeforeBody;
 
     /// <summary>Gives one box the place and size of another.</summary>
     public virtual void ChangeColl(BoxCollider originalColl, BoxCollider targetColl)
     {
+        originalColl.Size = targetColl.Size;
+        originalColl.Offset = targetColl.Offset + targetColl.Node.LocalPosition.XY;
     }
 
-    public List<BaseItem>? GetCollItems(BoxCollider? box) => null;
+    /// <summary>Everything whose model is in the box, once for each collider.</summary>
+    public List<BaseItem>? GetCollItems(BoxCollider? box)
+    {
+        if (box == null) return null;
+        var size = box.Size * MathF.Abs(box.Node.Scale.X);
+        var items = new List<BaseItem>();
+        foreach (var coll in Hits.InBox(box.Node.PointToWorld(box.Offset), size, box.Node.Rotation, LayerConst.ITEM))
+            if (OwnerOfModel(coll) is { } item) items.Add(item);
+        return items;
+    }
 }

@@ -1,62 +1,86 @@
 namespace Brambletown.Game;
 
-// Motions along a slide, on a rink and down a slope. The ride knows the way.
+// Down a slide and down a slope. The ride knows the way, and ends it.
 public partial class BaseItem
 {
-    const float SKATING_A = 1.5f;
-
-    public BaseItem? slideItem;
+    public ISlide? slideItem;
     public ISkiRun? skiRunItem;
-    public ISkatingRink? skatingRinkItem;
 
     /// <summary>Placed there, but not off yet.</summary>
-    public bool isWaitSlide, isWaitSki, waitSkateAnim;
+    public bool isWaitSlide, isWaitSki;
 
-    public float startSlideX, startSlideY;
-    public int skiRunNum;
-
-    /// <summary>Degrees, 0 up and 90 to the right; and units a second.</summary>
-    public float skateAngle, skateV;
-    public float skateTimer, skateLeftRange, skateRightRange;
+    float startSlideX, startSlideY;
+    int skiRunNum;
 
     public bool IsWaitSlide { get => isWaitSlide; set => isWaitSlide = value; }
 
     public bool IsWaitSki { get => isWaitSki; set => isWaitSki = value; }
 
-    public bool IsWaitShate { get => waitSkateAnim; set => waitSkateAnim = value; }
-
-    public void StartSlide(Vector2 targetPoint, float startX, float startY, BaseItem slideItem)
+    /// <param name="targetPoint">Where the slide ends, in the world.</param>
+    /// <param name="startX">What the slide wants to hear again when it is asked for the way.</param>
+    /// <param name="startY">The same.</param>
+    /// <param name="slideItem">The slide.</param>
+    public void StartSlide(Vector2 targetPoint, float startX, float startY, ISlide slideItem)
     {
+        isWaitSlide = false;
+        this.slideItem = slideItem;
+        (startSlideX, startSlideY) = (startX, startY);
+        startMove = GetPosition().XY;
+        moveEndPoint = targetPoint;
+        NoteLocalPosition();
+        SetMoveAnimType(MoveAnimType.Slide);
     }
 
-    /// <summary>Where on the slide somebody is after that time.</summary>
+    /// <summary>The way of those who slide down here.</summary>
     public virtual Vector2 GetSlidePoint(float startMoveX, float startMoveY, Vector2 targetPoint, float startSlideX, float startSlideY, float moveTime) => targetPoint;
 
-    public virtual void StartSkating(ISkatingRink item)
+    void Slide()
     {
+        if (slideItem is not { } slide)
+        {
+            StopMoveAnim();
+            return;
+        }
+        var point = slide.GetSlidePoint(startMove.X, startMove.Y, moveEndPoint, startSlideX, startSlideY, moveTime);
+        var isThere = slide.IsArrive(point.X, point.Y, moveEndPoint);
+        if (isThere) point = new(slide.ArriveCalculateX(point.X, moveEndPoint), slide.ArriveCalculateY(point.Y, moveEndPoint));
+        SetPosition(point.X, point.Y);
+        NoteLocalPosition();
+        if (!isThere) return;
+        StopMoveAnim();
+        slide.Arrive(this);
     }
 
-    public virtual void StopSkating()
-    {
-    }
-
-    public void SetSkatingParms(float v, float angle)
-    {
-    }
-
-    public void AddSkatingParms(float v, float angle)
-    {
-    }
-
-    public void HitOtherItem(BaseItem item)
-    {
-    }
-
+    /// <param name="skiRunNum">Which run of the slope.</param>
+    /// <param name="skiRunItem">The slope.</param>
+    /// <param name="needRandomFaceState">Has no effect here.</param>
     public void StartSki(int skiRunNum, ISkiRun skiRunItem, bool needRandomFaceState)
     {
+        isWaitSki = false;
+        (this.skiRunNum, this.skiRunItem) = (skiRunNum, skiRunItem);
+        NoteLocalPosition();
+        SetMoveAnimType(MoveAnimType.Ski);
     }
 
-    public virtual void StopSki()
+    public virtual void StopSki() => skiRunItem = null;
+
+    void Ski()
     {
+        var isThere = true;
+        if (skiRunItem is { } slope)
+        {
+            var from = GetPosition().XY;
+            var point = slope.GetSkiPoint(from, Clock.FrameTime, skiRunNum);
+            SetLocalRotationZ(slope.GetSkiAngle(from));
+            isThere = slope.IsArrive(point.X, point.Y);
+            if (isThere) point = new(slope.ArriveCalculateX(point.X), slope.ArriveCalculateY(point.Y));
+            SetPosition(point.X, point.Y);
+        }
+        NoteLocalPosition();
+        if (!isThere) return;
+        StopMoveAnim();
+        StopSki();
     }
+
+    void NoteLocalPosition() => SetArchiveDataPosition(GetLocalPosition().X, GetLocalPosition().Y);
 }

@@ -3,11 +3,23 @@ namespace Brambletown.Game;
 // A finger goes down on the item, moves and goes up again.
 public partial class BaseItem
 {
+    /// <summary>A press this long becomes a drag, and so does one that moves this far.</summary>
+    const float LongPress = 0.5f, DragWay = 0.1f;
+
+    /// <summary>A shorter press is a tap. Nobody clicks a mouse as fast as that.</summary>
+    const float TapTime = 0.1f, ClickTime = 0.2f;
+
+    /// <summary>From one release to the next.</summary>
+    const float DoubleTapTime = 0.2f;
+
+    /// <summary>Dragged faster than this to one side, in units a second, a thing turns that way.</summary>
+    const float FlipSpeed = 30;
+
     /// <summary>The finger that is on it now.</summary>
     public TouchEventData? lastTouchEvtData;
 
-    /// <summary>Seconds since the start.</summary>
-    public double touchDownTime, lastTouchUpTime;
+    /// <summary>Seconds since the start, as the finger tells them: a tap is one however slow the frames are.</summary>
+    public double touchDownTime, lastTouchUpTime = double.NegativeInfinity;
 
     /// <summary>A press that may still become a drag, and where it was.</summary>
     public bool isWaitCheckDrag, touchDownInSBArea;
@@ -18,21 +30,81 @@ public partial class BaseItem
 
     public virtual void TouchDown(TouchEventData touchEventData)
     {
+        lastTouchEvtData = touchEventData;
+        touchDownTime = touchEventData.touchTime;
+        ClearColls();
+        PlayClickSound();
+        isWaitCheckDrag = false;
+        if (!CanDrag()) StopMoveAnim();
+        else if (!IsStatic()) CheckDrag(touchEventData.curPos, touchEventData.inSBArea);
+        else (isWaitCheckDrag, touchDownPoint, touchDownInSBArea) = (true, touchEventData.curPos, touchEventData.inSBArea);
+    }
+
+    /// <summary>A long press becomes a drag.</summary>
+    public virtual void LateUpdateCheckDrag()
+    {
+        if (isWaitCheckDrag && Clock.RealTime - touchDownTime > LongPress) CheckDrag(touchDownPoint, touchDownInSBArea);
     }
 
     public virtual void TouchMove(TouchEventData touchEventData)
     {
+        lastTouchEvtData = touchEventData;
+        isInSBArea = touchEventData.inSBArea;
+        if (isWaitCheckDrag)
+        {
+            if (Vector2.Distance(touchEventData.curPos, touchDownPoint) <= DragWay) return;
+            CheckDrag(touchDownPoint, touchDownInSBArea);
+        }
+        if (isInSBArea || !isDrag || !CanDrag()) return;
+        if (itemData.canFlip)
+        {
+            var speed = (touchEventData.curPos.X - touchEventData.lastTouchPos.X) / Clock.FrameTime;
+            if (MathF.Abs(speed) > FlipSpeed) FlipHorizontal(turnToFront: speed > 0);
+        }
+        dragPosition = touchEventData.curPos;
     }
 
     public virtual void TouchUp(TouchEventData touchEventData)
     {
+        lastTouchEvtData = null;
+        var now = touchEventData.touchTime;
+        if (!isDIYModel)
+        {
+            if (now - lastTouchUpTime < DoubleTapTime) DoubleTouch(touchEventData);
+            if (now - touchDownTime < (touchEventData.isMouse ? ClickTime : TapTime)) QuicklyTouch(touchEventData);
+        }
+        lastTouchUpTime = now;
+        if (isDrag)
+        {
+            ReleaseFromParent();
+            ReleaseDrag(touchEventData, needCheckColls: true);
+            if (isDIYPlaceSuccess) Scene.Instance.RemoveDragItem(this);
+            else touchUpCameraPosDif = GetPosition().XY - CameraManager.Instance.GetPosition().XY;
+        }
+        ClearColls();
+        ClearDIYUDLRData();
+        isWaitCheckDrag = false;
     }
 
     public virtual void TriggerTouchUpEvent() { }
 
-    /// <summary>A tap.</summary>
+    /// <summary>A tap. A thing that comes with a box of its own packs itself.</summary>
     public virtual void QuicklyTouch(TouchEventData touchEventData)
     {
+        PlayQuicklyClickSound();
+        if (attachType == AttachType.Pack || itemData.selfPackIds is not { Length: > 0 } boxes || !CanPack()) return;
+        var position = GetPosition().XY;
+        if (Scene.Instance.CreateItem(Chance.Pick(boxes), position.X, position.Y) is not { } box)
+        {
+            Log.Error(itemData.id + "的打包盒配置错误");
+            return;
+        }
+        ReleaseDrag(touchEventData, needCheckColls: false);
+        ReleaseFromParent();
+        box.AttachItem(this, DepthType.Back, AttachType.Pack, updatePosition: false, attachTypeIndex: -1);
+        box.DropDown(position);
+        AudioManager.Instance.PlaySound(AudioConst.EXPLODE);
+        box.ShowMagic(0.8f, 0.6f);
     }
 
     public virtual void DoubleTouch(TouchEventData touchEventData) { }
@@ -40,16 +112,12 @@ public partial class BaseItem
     /// <summary>A thing that can't be dragged is let go with the finger still on it.</summary>
     public virtual void TouchUpOnSameItem(TouchEventData touchEventData) { }
 
-    /// <summary>A long press becomes a drag.</summary>
-    public virtual void LateUpdateCheckDrag()
-    {
-    }
+    public virtual void PlayClickSound() => PlayOneOf(itemData.clickSound);
 
-    public virtual void PlayClickSound()
-    {
-    }
+    public virtual void PlayQuicklyClickSound() => PlayOneOf(itemData.quicklyClickSound);
 
-    public virtual void PlayQuicklyClickSound()
+    static void PlayOneOf(string[]? names)
     {
+        if (names is { Length: > 0 }) AudioManager.Instance.PlaySound(Chance.Pick(names));
     }
 }

@@ -1,16 +1,12 @@
 namespace Brambletown.Game;
 
-/// <summary>Something that a dragged item touches.</summary>
-public sealed class ColliderData(Collider coll, BaseItem item)
+/// <summary>Something that a dragged item touches: what of it, whose that is, and the slot where it is one.</summary>
+public readonly record struct ColliderData(Collider coll, BaseItem item, ItemComponentTrigger? trigger = null)
 {
-    public readonly Collider coll = coll;
-    public readonly BaseItem item = item;
+    public ColliderData(Collider coll, ItemComponentTrigger trigger) : this(coll, trigger.owner, trigger)
+    {
+    }
 
-    /// <summary>The slot, where one is touched.</summary>
-    public readonly ItemComponentTrigger? trigger;
-
-    public ColliderData(Collider coll, ItemComponentTrigger trigger) : this(coll, trigger.owner) => this.trigger = trigger;
-
-    /// <summary>The lower edge of the box, in the world.</summary>
-    public float GetItemBottomY() => coll is BoxCollider box ? box.Node.Position.Y + box.Offset.Y - box.Size.Y / 2 : coll.Bounds.Min.Y;
+    /// <summary>The lower edge, in the world.</summary>
+    public float GetItemBottomY() => coll.Bounds.Min.Y;
 }

@@ -1,0 +1,101 @@
+namespace Brambletown.Game;
+
+// What happens on the platform that was found: a thing stands on it, hangs from it, floats or sinks.
+public partial class BaseItem
+{
+    bool PlaceOnPlatform(Vector2 checkPoint, BaseItem platform, Node area, bool needFindPlacePoint, bool needCheckPlatform)
+    {
+        if (IsScriptType(ItemScriptTypeConst.BABY) && CheckBabyPlace(platform)) return true;
+        var kind = platform.GetAttachTypeByPlaceAttachType(platform.itemData.placeAttachType);
+        var hasRoom = kind switch
+        {
+            AttachType.PlacePoint => platform.CanPlaceOnPoint(this),
+            AttachType.PlaceUpperPoint => platform.CanPlaceOnUpperPoint(this),
+            AttachType.PlaceCenterPoint => platform.CanPlaceOnCenterPoint(this),
+            _ => platform.CanPlaceOnPlatform(this),
+        };
+        if (!hasRoom || !platform.CanPlaceItem(this)) return false;
+        if (kind == AttachType.Place) return PlaceOnSurface(checkPoint, platform, area, needFindPlacePoint, needCheckPlatform);
+        if (!TakePlace(platform, kind)) return false;
+        FreeFallLocalPoint(platform, GetPlacePointPos(kind));
+        return true;
+    }
+
+    bool PlaceOnSurface(Vector2 checkPoint, BaseItem platform, Node area, bool needFindPlacePoint, bool needCheckPlatform)
+    {
+        var found = FindSurface(checkPoint, platform, area);
+        if (!found.result) return false;
+        var point = found.position;
+        if (needFindPlacePoint && FindPlacePoint(checkPoint, point, platform, needUpdateState: true, needCheckPlatform)) return true;
+        var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
+        if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
+        SetArchiveDataPosition(point.X, point.Y);
+        TakePlace(platform, AttachType.Place);
+        if (dives) DivingIntoWater(point, platform.LetsRebound);
+        else FreeFallLocalPoint(GetPosition().XY, point, platform.LetsRebound, needCalEndPoint: true);
+        return true;
+    }
+
+    bool PlaceInWater(BaseItem water, ColliderData platform)
+    {
+        if (!water.CanPlaceOnPlatform(this) || !water.CanPlaceItem(this)) return false;
+        var found = FindSurface(GetPosition().XY, water, platform.coll.Node);
+        // A thing that would only be seen through the edge of the pool doesn't go into it.
+        if (!found.result || FindStopPlaceArea(found.position, []) is { } stop && stop.item != water && stop.item.Node.Depth < water.Node.Depth) return false;
+        var point = found.position;
+        var placeAngle = CalculatePlaceAngle(water);
+        var isMute = water.itemData.scriptParams.Contains("Mute");
+        CalculateWaterItemHeight(placeAngle);
+        SetArchiveDataPosition(point.X, point.Y);
+        switch (water.itemData.state)
+        {
+            case DEEP_WATER:
+                CalculateFloatData(water, point, placeAngle);
+                waterHeight = point.Y;
+                TakePlace(water, AttachType.Place);
+                FallIntoWater(point, isMute, water.itemData.effect);
+                break;
+            case SHALLOW_WATER:
+                waterHeight = point.Y + water.itemData.underWaterRange;
+                TakePlace(water, AttachType.Place);
+                FallIntoShallowWater(point, isMute, water.itemData.effect);
+                break;
+        }
+        return true;
+    }
+
+    /// <summary>Lays a baby into a cot or a pram that lies right under it.</summary>
+    public bool CheckBabyPlace(BaseItem bed)
+    {
+        if (!bed.CanBabyLie(this) || !bed.CanAttatchItem(this) || !bed.CanPlaceOnPlatform(this)) return false;
+        var position = GetPosition().XY;
+        if (!Hits.AllAt(position, LayerConst.PLATFORM_CHECK_AREA).Exists(area => bed.platforms?.Contains(area.Node) == true)) return false;
+        var (kind, angle) = (int)bed.itemData.babyLieType switch
+        {
+            GameConst.BABY_LIE_LEFT => (AttachType.LieLeftPlace, 90),
+            GameConst.BABY_LIE_RIGHT => (AttachType.LieRightPlace, -90),
+            GameConst.BABY_LIE_CENTER => (AttachType.LieCenterPlace, 0),
+            _ => (AttachType.None, 0),
+        };
+        if (kind == AttachType.None || !TakePlace(bed, kind)) return false;
+        var end = bed.GetPlacePoint().Position.XY;
+        if (kind != AttachType.LieCenterPlace)
+        {
+            var found = CheckPlatform(position, LayerConst.PLATFORM, bed, bed.GetPlatform(), checkDir: 0, calPlacePoint: true, angle, ignoreStopPA: false);
+            end = found.result ? found.position : (bed.model ?? bed.Node).Position.XY;
+        }
+        FreeFallLocalPoint(position, end, rebound: true, needCalEndPoint: true);
+        return true;
+    }
+
+    bool TakePlace(BaseItem platform, AttachType kind) =>
+        platform.AttachItem(this, platform.itemData.placeSortType, kind, updatePosition: false, attachTypeIndex: -1);
+
+    /// <summary>The angle at which it would stand there, to find room for it.</summary>
+    public int CalculatePlaceAngle(BaseItem parentItem)
+    {
+        var parent = parentItem.itemData;
+        if (parent.clrChildAngle) return parent.childAngle;
+        return Find(parent.childAngleTyes, itemData.placeType, parent.childAngles) ?? FindAngleOn(parent) ?? itemData.normalAngle;
+    }
+}

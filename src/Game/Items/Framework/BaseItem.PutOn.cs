@@ -1,0 +1,93 @@
+using Slot = Brambletown.Game.ItemComponentTrigger.Type;
+
+namespace Brambletown.Game;
+
+// The item is let go over a part of a body: it is put on there, or a hand takes it.
+public partial class BaseItem
+{
+    bool CheckPutOn() =>
+        CanPlaceInFace() && CheckPutOn(Slot.Face, Slot.Face) || CanPlaceInHead() && CheckPutOn(Slot.Head, Slot.Head)
+        || CanPlaceInBody() && CheckPutOn(Slot.Body, Slot.Body) || CanPlaceInHand() && CheckPutOn(Slot.LeftHand, Slot.RightHand)
+        || CanPlaceInLeg() && CheckPutOn(Slot.LeftLeg, Slot.RightLeg);
+
+    bool CheckPutOn(Slot kind, Slot otherKind)
+    {
+        foreach (var (_, _, slot) in itemCompColls)
+        {
+            if (slot?.OnAttachItem == null || slot.type != kind && slot.type != otherKind || !AcceptsMe(slot)) continue;
+            moveToTrans = slot.OnAttachItem(this, slot);
+            if (moveToTrans == null) continue;
+            var (x, y) = GetPutPosition(slot);
+            MoveToLocalPosition(x, y, 1, needInverse: false);
+            return true;
+        }
+        return false;
+    }
+
+    bool AcceptsMe(ItemComponentTrigger slot) => slot.type switch
+    {
+        Slot.Face => slot.owner.CanPutFace(this),
+        Slot.Head => slot.owner.CanPutHead(this),
+        Slot.Body => slot.owner.CanPutBody(this),
+        Slot.LeftHand or Slot.RightHand => slot.owner.CanPutHand(this),
+        _ => slot.owner.CanPutLeg(this) && CanPlaceOnLeg(slot.owner),
+    };
+
+    (float X, float Y) GetPutPosition(ItemComponentTrigger slot) => slot.type switch
+    {
+        Slot.Face => (itemData.putFaceX, GetPutFaceY(slot.owner)),
+        Slot.Head when GameUtil.IsAnimal(slot.owner) => (itemData.putPetHeadX, itemData.putPetHeadY),
+        Slot.Head => (GetPutHeadX(), GetPutHeadY()),
+        Slot.Body when slot.owner.IsType(ItemTypeConst.CHILD) => (itemData.putChildBodyX, itemData.putChildBodyY),
+        Slot.Body => (itemData.putBodyX, itemData.putBodyY),
+        Slot.LeftHand or Slot.RightHand => (itemData.putHandX, itemData.putHandY),
+        _ => (itemData.putLegX, itemData.putLegY),
+    };
+
+    /// <summary>A hand takes it, if one is there.</summary>
+    public bool CheckHoldInHand()
+    {
+        if (!CanHoldInHand()) return false;
+        foreach (var (_, owner, slot) in itemCompColls)
+        {
+            if (slot is not { type: Slot.LeftHand or Slot.RightHand, OnAttachItem: { } attach } || ContainsChild(owner)) continue;
+            moveToTrans = attach(this, slot);
+            if (moveToTrans == null) continue;
+            CheckHoldState(moveToTrans, slot.type == Slot.LeftHand);
+            if (owner.IsScriptType(ItemScriptTypeConst.CHARACTER) && IsHeldBeforeBody) owner.UpdateFrontDepth();
+            MoveToLocalPosition(GetHoldX(HolderType), GetHoldY(HolderType), 1, needInverse: false);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Both arms are before the body then.</summary>
+    bool IsHeldBeforeBody => itemData.holdHandState is ItemData.HOLD_HAND_STATE.TwoHand3 or ItemData.HOLD_HAND_STATE.TwoHand4
+        or ItemData.HOLD_HAND_STATE.TwoHand5 or ItemData.HOLD_HAND_STATE.TwoHand6 or ItemData.HOLD_HAND_STATE.TwoHand9;
+
+    /// <summary>A child's ears and cheeks are a little lower.</summary>
+    public float GetPutFaceY(BaseItem? parentItem)
+    {
+        if (parentItem == null || !parentItem.IsChild()) return itemData.putFaceY;
+        return itemData.putFaceY - itemData.type switch
+        {
+            ItemTypeConst.LEFT_EAR_ITEM or ItemTypeConst.RIGHT_EAR_ITEM => 0.062f,
+            ItemTypeConst.FACE_ITEM_G => 0.068f,
+            _ => 0,
+        };
+    }
+
+    public float GetPutHeadX() => GetOfHead(itemData.putHeadX);
+
+    public float GetPutHeadY() => GetOfHead(itemData.putHeadY);
+
+    public int GetPutHeadAngle() => GetOfHead(itemData.putHeadAngle);
+
+    /// <summary>A head has several points, and the item's row a value for each that it can be on.</summary>
+    T? GetOfHead<T>(T[]? values)
+    {
+        if (values is not { Length: > 0 }) return default;
+        if (attachTypeIndex < 0 || attachTypeIndex >= values.Length) attachTypeIndex = 0;
+        return values[attachTypeIndex];
+    }
+}

@@ -1,0 +1,37 @@
+namespace Brambletown.Game;
+
+// How large and heavy an item is: its box decides, not its picture.
+public partial class BaseItem
+{
+    public float GetWidth() => coll == null ? 0 : coll.Size.X * itemData.scale;
+
+    public float GetHeight() => coll == null ? 2 * (model?.LocalPosition.Y ?? 0) : coll.Size.Y * itemData.scale;
+
+    public float GetWeight() => coll == null ? 0 : coll.Size.X * coll.Size.Y * itemData.scale;
+
+    /// <summary>With everything on it.</summary>
+    public float GetTotalWeight()
+    {
+        var weight = GetWeight();
+        foreach (var child in childItems) weight += child.GetTotalWeight();
+        return weight;
+    }
+
+    /// <summary>From its origin to its left or right edge, as it faces in the world.</summary>
+    public float GetHalfWidth(bool isLeft)
+    {
+        if (coll == null) return 0;
+        var toEdge = isLeft == IsWorldFrontSide() ? -coll.Size.X / 2 : coll.Size.X / 2;
+        return MathF.Abs((model?.LocalPosition.X ?? 0) + coll.Offset.X + toEdge);
+    }
+
+    /// <summary>What a unit of its box measures in the world once it rests: a dragged thing is shown larger.</summary>
+    Vector2 RestingScale
+    {
+        get
+        {
+            var (now, own) = (coll!.Node.Scale, Node.LocalScale);
+            return Vector2.Abs(new(now.X / own.X, now.Y / own.Y)) * itemData.scale;
+        }
+    }
+}

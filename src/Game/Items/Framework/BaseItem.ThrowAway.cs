@@ -1,0 +1,43 @@
+namespace Brambletown.Game;
+
+// Into a bin: the item shrinks and jumps in.
+public partial class BaseItem
+{
+    const float ThrowTime = 0.4f, ThrowHeight = 0.6f, ThrownSize = 0.1f;
+
+    bool CheckThrowAway()
+    {
+        if (!CanDestory()) return false;
+        foreach (var (_, bin, _) in itemColls)
+            if (CheckIsDestroy(bin, 0)) return true;
+        foreach (var (_, bin, slot) in itemCompColls)
+            if (slot?.type == ItemComponentTrigger.Type.DestroyCheckArea && CheckIsDestroy(bin, 1)) return true;
+        return false;
+    }
+
+    /// <summary>Throws it away, if that is a bin which takes it.</summary>
+    /// <param name="bin">Perhaps a bin.</param>
+    /// <param name="collType">How they touch: 0 at the bin itself, 1 at its mouth.</param>
+    public bool CheckIsDestroy(BaseItem? bin, int collType)
+    {
+        // A table isn't thrown into the bin that stands on it.
+        if (bin == null || ContainsChild(bin) || !bin.CanDestroyItem(this, collType)) return false;
+        IsDestroy = true;
+        SetAllCollidersEnabled(false);
+        bin.AttachItem(this, DepthType.Front, AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        Tween.Scale(Node, new(MathF.CopySign(ThrownSize, Node.LocalScale.X), ThrownSize, 1), ThrowTime);
+        var end = bin.GetDestroyPoint().Position;
+        Tween.Jump(Node, end with { Z = end.Z - ZAxisConst.ITEM_GAP }, ThrowHeight, ThrowTime, () =>
+        {
+            bin.PlayDestroyShakeAnim();
+            bin.PlayDestroySound();
+            RemoveSelf();
+        });
+        return true;
+    }
+
+    /// <summary>A bin has swallowed something.</summary>
+    public virtual void PlayDestroyShakeAnim() { }
+
+    public virtual void PlayDestroySound() { }
+}
