@@ -13,6 +13,9 @@ public sealed class TestPlace : TestStage
     /// <summary>No place takes longer to enter, in frames; most of them go by while files are being read.</summary>
     const int Longest = 1000;
 
+    /// <summary>A thing that is carried has come to the finger by then, in seconds.</summary>
+    const float CatchUpTime = 0.7f;
+
     public TestPlace(int mapId = BareRoom) : base(new() { ContentFolder = BuiltContent.Folder })
     {
         new Node("Main Camera").AddComponent<Camera>();
@@ -53,6 +56,23 @@ public sealed class TestPlace : TestStage
 
     /// <inheritdoc cref="Add(string, float, float)"/>
     public T Add<T>(string id, float x, float y = 1) where T : BaseItem => (T)Add(id, x, y);
+
+    /// <summary>Takes a thing to a point, waits there until it has caught up with the finger, and lets it go.</summary>
+    public void Drop(BaseItem item, float x, float y, int finger = 0)
+    {
+        Hold(item, x, y, finger);
+        Release(finger);
+        Run(1);
+    }
+
+    /// <summary>The same without letting go.</summary>
+    public void Hold(BaseItem item, float x, float y, int finger = 0)
+    {
+        Press(item.Node, finger);
+        Run(1);
+        Move(new Vector2(x, y), finger);
+        Run(CatchUpTime);
+    }
 
     void RunUntil(Func<bool> isDone)
     {
