@@ -1,0 +1,155 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>What the hand does: press, tap, hold, carry, catch.</summary>
+public sealed class HandTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData(0.05f, false, 1)]
+    [InlineData(0.15f, false, 0)]
+    [InlineData(0.15f, true, 1)]
+    [InlineData(0.3f, true, 0)]
+    public void A_short_press_is_a_tap_and_a_click_may_last_longer(float seconds, bool isMouse, int taps)
+    {
+        var block = place.Add("shyblock", x: 5);
+        var touch = new TouchEventData(0) { curPos = new(5, 1.5f), touchTime = 10, isMouse = isMouse };
+        block.TouchDown(touch);
+        // However slow the frames are, the finger knows when it was lifted.
+        place.Run(1f);
+        touch.touchTime += seconds;
+        block.TouchUp(touch);
+        Assert.Equal(taps, place.TimesHeard("sound_btn_1"));
+    }
+
+    [Fact]
+    public void A_tap_moves_nothing()
+    {
+        var block = place.Add("shyblock", x: 5);
+        place.Tap(block.Node);
+        place.Run(1f);
+        Assert.Equal(1, place.TimesHeard("sound_btn_1"));
+        Assert.Equal(new(5, 1), block.GetPosition().XY);
+        Assert.Equal(0, place.TimesHeard("sound_drag"));
+    }
+
+    [Fact]
+    public void Two_taps_in_a_row_are_a_double_tap_the_first_one_alone_is_not()
+    {
+        var ball = new Node("ball").AddComponent<Ball>();
+        ball.Init(new() { itemData = new() });
+        place.Run(1);
+        Tap(at: 0.05);
+        Assert.Equal(0, ball.doubleTaps);
+        Tap(at: 0.2);
+        Assert.Equal(1, ball.doubleTaps);
+        Tap(at: 0.5);
+        Assert.Equal(1, ball.doubleTaps);
+
+        void Tap(double at)
+        {
+            ball.TouchDown(new(0) { touchTime = at - 0.04 });
+            ball.TouchUp(new(0) { touchTime = at });
+        }
+    }
+
+    [Fact]
+    public void A_held_thing_comes_to_the_finger_and_grows_and_shrinks_again_when_let_go()
+    {
+        var (block, other) = (place.Add("block", x: 5), place.Add("block", x: 8));
+        place.Press(block.Node);
+        place.Run(0.4f);
+        Assert.False(block.isDrag);
+        place.Run(0.2f);
+        Assert.True(block.isDrag, "Half a second is long enough.");
+
+        place.Move(new Vector2(8, 5));
+        place.Run(0.7f);
+        Assert.Equal(8, block.GetPosition().X, 2);
+        Assert.Equal(5, block.GetPosition().Y, 2);
+        Assert.Equal(1.12f, block.GetLocalScale().X, 3);
+        Assert.True(block.Node.Depth < other.Node.Depth - 100);
+
+        place.Release();
+        place.Run(1f);
+        Assert.Equal(1, block.GetLocalScale().X);
+        Assert.True(block.Node.Depth > -1, "It is among the others again.");
+    }
+
+    [Fact]
+    public void A_falling_thing_can_be_caught_in_the_air()
+    {
+        var block = place.Add("block", x: 5);
+        place.Drop(block, 5, 8);
+        place.Run(0.1f);
+        Assert.False(block.IsStatic());
+        place.Press(block.Node);
+        place.Run(1);
+        Assert.True(block.isDrag);
+        place.Run(1f);
+        Assert.True(block.GetPosition().Y > 7, "It doesn't fall on.");
+    }
+
+    [Fact]
+    public void Near_the_lower_edge_a_lifted_thing_comes_down_to_the_finger()
+    {
+        var block = place.Add("shyblock", x: 5);
+        place.Hold(block, 5, 4);
+        Assert.Equal(4.5f, block.GetPosition().Y, 2);
+        place.Move(new Vector2(5, 0.2f));
+        place.Run(1f);
+        Assert.Equal(0.2f, block.GetPosition().Y, 2);
+    }
+
+    [Fact]
+    public void Pulled_quickly_to_one_side_it_turns_that_way()
+    {
+        var block = place.Add("shyblock", x: 12);
+        place.Hold(block, 12, 4);
+        Pull(to: 11.8f);
+        Assert.True(block.IsFrontSide(), "Too slow.");
+        Pull(to: 11);
+        Assert.False(block.IsFrontSide());
+        Assert.True(block.GetLocalScale().X < 0);
+        Pull(to: 12);
+        Assert.True(block.IsFrontSide());
+
+        void Pull(float to)
+        {
+            place.Move(new Vector2(to, 4));
+            place.Run(2);
+        }
+    }
+
+    [Fact]
+    public void A_thing_with_a_slight_tilt_on_a_mirrored_one_stays_upright_when_it_is_taken()
+    {
+        var (bench, block) = (place.Add("barebench", x: 10), place.Add("block", x: 5));
+        place.Drop(block, 10, 4);
+        place.Run(2f);
+        bench.FlipHorizontal();
+        block.SetLocalRotationZ(-1);
+        block.CheckDrag(block.GetPosition().XY, isInSBArea: false);
+        Assert.Equal(0, block.GetRotation());
+    }
+
+    [Fact]
+    public void Eleven_fingers_carry_eleven_things()
+    {
+        var blocks = Enumerable.Range(0, 11).Select(i => place.Add("block", x: 2 + 1.2f * i)).ToList();
+        for (var i = 0; i < blocks.Count; i++) place.Press(blocks[i].Node, i);
+        place.Run(1);
+        for (var i = 0; i < blocks.Count; i++) place.Move(new Vector2(3 + i, 6), i);
+        place.Run(1f);
+        Assert.Equal(Enumerable.Range(3, 11), blocks.Select(block => (int)MathF.Round(block.GetPosition().X)));
+    }
+
+    sealed class Ball : BaseItem
+    {
+        public int doubleTaps;
+
+        public override void DoubleTouch(TouchEventData touchEventData) => doubleTaps++;
+    }
+}

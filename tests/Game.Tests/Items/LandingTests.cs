@@ -1,0 +1,98 @@
+using static Brambletown.Game.BaseItem;
+
+namespace Brambletown.Game.Tests;
+
+/// <summary>A thing is let go: where does it come to rest?</summary>
+public sealed class LandingTests : IDisposable
+{
+    /// <summary>Longer than any fall in a room.</summary>
+    const float Fallen = 2;
+
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public void Over_a_bench_it_lands_on_the_seat_with_one_sound()
+    {
+        var (bench, block) = (place.Add("barebench", x: 10), place.Add("block", x: 5));
+        Drop(block, 10, 6);
+
+        Assert.Same(bench, block.parentItem);
+        Assert.Equal(3, block.GetPosition().Y, 3);
+        Assert.Equal(1, place.TimesHeard("sound_put_down"));
+        Assert.True(block.IsStatic());
+        Assert.True(block.Node.Depth < bench.Node.Depth, "It is drawn over what it stands on.");
+    }
+
+    [Fact]
+    public void Over_nothing_it_lands_on_the_floor()
+    {
+        var block = place.Add("block", x: 5);
+        Drop(block, 8, 7);
+        Assert.Null(block.parentItem);
+        Assert.Equal(2, block.GetPosition().Y, 3);
+    }
+
+    [Fact]
+    public void It_comes_down_wholly_on_the_seat_when_only_its_edge_was_over_it()
+    {
+        var (bench, block) = (place.Add("barebench", x: 10), place.Add("block", x: 5));
+        Drop(block, 12.2f, 3.1f);
+        Assert.Same(bench, block.parentItem);
+        Assert.Equal(11.5f, block.GetPosition().X, 2);
+    }
+
+    [Fact]
+    public void What_is_too_wide_for_the_seat_falls_past_it()
+    {
+        var (_, block) = (place.Add("barebench", x: 10), place.Add("longblock", x: 4));
+        Drop(block, 10, 4);
+        Assert.Null(block.parentItem);
+        Assert.Equal(2, block.GetPosition().Y, 3);
+    }
+
+    [Fact]
+    public void A_hook_takes_one_thing_before_the_bench_does()
+    {
+        var (bench, hook) = (place.Add("barebench", x: 10), place.Add("barehook", x: 10, y: 3.5f));
+        var (first, second) = (place.Add("block", x: 3), place.Add("blueblock", x: 5));
+        Drop(first, 10, 3.2f);
+        Drop(second, 10, 3.2f);
+
+        Assert.Same(hook, first.parentItem);
+        Assert.Equal(AttachType.PlaceUpperPoint, first.attachType);
+        Assert.Equal(2.5f, first.GetPosition().Y, 3);
+        Assert.Same(bench, second.parentItem);
+    }
+
+    [Fact]
+    public void It_takes_along_what_stands_on_it()
+    {
+        var (bench, block) = (place.Add("barebench", x: 10), place.Add("block", x: 5));
+        Drop(block, 10, 5);
+        bench.canDrag = true;
+        bench.Node.AddComponent<Body>();
+        Drop(bench, 6, 6);
+
+        Assert.Equal(2, bench.GetPosition().Y, 3);
+        Assert.Same(bench, block.parentItem);
+        Assert.Equal(4, block.GetPosition().Y, 3);
+    }
+
+    [Fact]
+    public void Nothing_comes_to_rest_behind_a_cupboard()
+    {
+        var (bench, block) = (place.Add("barebench", x: 10), place.Add("block", x: 3));
+        place.Add("barecupboard", x: 10, y: 0.5f);
+        Drop(block, 10, 4);
+        Assert.NotSame(bench, block.parentItem);
+        Assert.Equal(1.499f, block.GetPosition().Y, 3);
+    }
+
+    void Drop(BaseItem item, float x, float y)
+    {
+        place.Drop(item, x, y);
+        place.Run(Fallen);
+    }
+}
