@@ -1,5 +1,7 @@
-// "--playtest FOLDER" lets another program play, with saves of its own.
-var playtest = args is ["--playtest", var folder] ? folder : null;
+using Brambletown.Game;
+
+// "--playtest FOLDER" lets another program play, with saves of its own; "--demo" behind it opens a few toys instead.
+var playtest = args is ["--playtest", var folder, ..] ? folder : null;
 try
 {
     using var window = new Window("Brambletown");
@@ -10,8 +12,10 @@ try
     };
     window.Run(options, () =>
     {
-        var scene = DemoScene.Open();
-        if (playtest != null) _ = new Playtest(window, () => scene.Things);
+        var things = Thing.InPlace;
+        if (args is [.., "--demo"]) things = DemoScene.Open().Things;
+        else Launch.Start();
+        if (playtest != null) _ = new Playtest(window, things);
     });
     return 0;
 }

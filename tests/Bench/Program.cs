@@ -6,6 +6,7 @@ Budget[] budgets =
     new("rest", "ms", 1, Places.Rest),
     new("drag", "ms", 2, Places.Drag),
     new("garbage", "bytes", 0, Places.Garbage),
+    new("start", "s", 2, Start.Measure),
     new("sprites", "ms", 3, Sprites.Measure),
     new("peers", "of the time of the faster one", 0.25, Peers.Measure),
 ];

@@ -1,4 +1,4 @@
-/// <summary>A few toys to try the engine with, until the game takes their place.</summary>
+/// <summary>A few toys to try the engine with, apart from the game.</summary>
 sealed class DemoScene : Component
 {
     static readonly string[] toys = ["robot", "teddy", "drum", "dinosaur", "duck", "ball", "penguin"];
@@ -13,8 +13,8 @@ sealed class DemoScene : Component
     }
 
     /// <summary>What a playtest asks for.</summary>
-    public IEnumerable<Thing> Things =>
-        Node.Children.Select(static toy => new Thing(toy.Name, toy.SiblingIndex, "demo", null, null, toy));
+    public IEnumerable<Thing> Things() =>
+        Node.Children.Select(static toy => new Thing(toy.Name, $"{toy.SiblingIndex}", "demo", null, null, toy));
 
     public override void OnBegin() => StartRoutine(SetUp());
 

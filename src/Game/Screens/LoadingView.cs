@@ -6,6 +6,9 @@ public sealed class LoadingView(SceneController clr) : BaseView
     /// <summary>How much it fades out in a second.</summary>
     const float VanishSpeed = 2;
 
+    /// <summary>Above the screens that open behind it.</summary>
+    const int Order = 50;
+
     GroupAlpha? canvasGroup;
     float canvasAlpha = 1;
     float appearSpeed;
@@ -26,6 +29,7 @@ public sealed class LoadingView(SceneController clr) : BaseView
     {
         canvasGroup = transform!.GetComponent<GroupAlpha>() ?? transform.AddComponent<GroupAlpha>();
         SetAlpha(canvasAlpha);
+        transform.AddComponent<RenderGroup>().Order = Order;
         Client.Instance.StartRoutine(MainLoop());
     }
 
