@@ -36,7 +36,15 @@ sealed class Game : IDisposable
         };
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
-        Expect("ready");
+        try
+        {
+            Expect("ready");
+        }
+        catch (PlaytestException problem)
+        {
+            Dispose();
+            throw new PlaytestException($"{problem.Message}\n{string.Join('\n', complaints)}");
+        }
     }
 
     /// <summary>What it has written to its error output.</summary>
