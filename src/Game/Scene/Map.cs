@@ -37,10 +37,10 @@ public sealed class Map
         sceneLayerItem = Part(sceneLayer, "Item");
         sceneLayerAudio = Part(sceneLayer, "Audio");
         sceneLayerBorder = Part(sceneLayer, "Border").Position.X;
-        sceneLayer.Position = Vector3.Zero;
+        sceneLayer.SetZ(ZAxisConst.SCENE_LAYER_Z);
         sceneLayerTex = Part(sceneLayer, "Texture");
-        sceneLayerTex.Position = new(0, 0, ZAxisConst.SCENE_LAYER_TEXTURE_Z);
-        sceneLayerTex.Find("Front").SetXYZ(0, 0, ZAxisConst.SCENE_LAYER_Z);
+        sceneLayerTex.SetZ(ZAxisConst.SCENE_LAYER_TEXTURE_Z);
+        sceneLayerTex.Find("Front").SetZ(ZAxisConst.SCENE_LAYER_Z);
         distLayer = Part(map, "DistLayer");
         distLayerItem = Part(distLayer, "Item");
         groundTrans = Part(map, "Ground");
@@ -66,8 +66,7 @@ public sealed class Map
             var copy = block.Copy(sceneLayerTex);
             copy.Name = name;
             copy.LocalScale = new(scaleX, scaleY, 1);
-            copy.LocalPosition = new(x, y, 0);
-            copy.SetZ(BorderZ);
+            copy.Position = new(x, y, BorderZ);
             copy.Active = true;
         }
     }
