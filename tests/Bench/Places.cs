@@ -1,10 +1,11 @@
+using Brambletown.Game;
 using Brambletown.TestKit;
 
 namespace Brambletown.Bench;
 
 /// <summary>
-/// A place full of things and people, before there are real ones: 500 items of three sprites and 60 people of 25, on
-/// three screens side by side.
+/// A place full of things and people: 500 items of three sprites, and 60 stand-ins for people of 25, on three screens side by
+/// side.
 /// </summary>
 sealed class Places : IDisposable
 {
@@ -21,7 +22,7 @@ sealed class Places : IDisposable
     {
         host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
         new Node("camera") { LocalPosition = new(9, 0, -170) }.AddComponent<Camera>();
-        for (var i = 0; i < Items; i++) Stand($"item {i}", 3);
+        for (var i = 0; i < Items; i++) Stand($"item {i}", 3).AddComponent<BaseItem>().Init(new() { itemData = new() });
         for (var i = 0; i < People; i++) people[i] = Stand($"person {i}", 25);
     }
 
@@ -77,11 +78,12 @@ sealed class Places : IDisposable
     {
         var thing = new Node(name) { LocalPosition = new(chance.NextSingle() * 54, chance.NextSingle() * 8 - 4, chance.NextDouble()) };
         thing.AddComponent<Body>();
-        thing.AddComponent<BoxCollider>(box => box.IsTrigger = true);
-        var joint = thing;
+        var model = new Node("Model", thing);
+        model.AddComponent<BoxCollider>(box => box.IsTrigger = true);
+        var joint = model;
         for (var i = 0; i < sprites; i++)
         {
-            joint = new($"part {i}", i % 5 == 0 ? thing : joint) { LocalPosition = new(0, 0.1f, -0.00001) };
+            joint = new($"part {i}", i % 5 == 0 ? model : joint) { LocalPosition = new(0, 0.1f, -0.00001) };
             joint.AddComponent<SpriteRenderer>().Sprite = new("part", page, new(0, 0, 50, 50), new(0.5f, 0.5f));
         }
         return thing;
