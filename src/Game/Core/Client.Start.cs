@@ -44,8 +44,6 @@ public partial class Client
 
     void OnParseConfig(BaseEvent evt)
     {
-        // With many tables there are pauses, which are told too.
-        if (evt.Parameters is not (object[] and [true, ..])) return;
         ForgetConfig();
         StartRoutine(OpenTitle());
     }

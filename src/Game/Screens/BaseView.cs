@@ -49,6 +49,7 @@ public abstract class BaseView : EventObject
         {
             // Whoever closes a screen that is still on its way doesn't want it any more.
             loader?.Destroy();
+            loader = null;
             UIManager.Instance.RemoveView(this);
             transform.Destroy();
             transform = null;

@@ -84,6 +84,30 @@ public class StartTests : IDisposable
         Assert.True(start.Host.HasQuit);
     }
 
+    [Fact]
+    public void Turning_away_saves_once_and_closing_always()
+    {
+        var start = Start(BuiltContent.Folder);
+        var shell = Client.Instance;
+        Scene.Instance.InitMap(SceneModel.Instance.mapConfig[TestPlace.BareRoom]);
+        start.Run(seconds: 1f);
+
+        Assert.Equal(11, SavedView(11, () => shell.OnAppFocus(false)));
+        Assert.Equal(11, SavedView(12, () => shell.OnAppPause(true)));
+        start.Run(seconds: 1f);
+        Assert.Equal(11, SavedView(13, () => shell.OnAppFocus(true)));
+        Assert.Equal(14, SavedView(14, () => shell.OnAppPause(true)));
+        shell.QuitGame();
+        Assert.Equal(15, SavedView(15, () => shell.OnAppPause(true)));
+
+        static float SavedView(float x, Action turnAway)
+        {
+            CameraManager.Instance.SetPositionX(x);
+            turnAway();
+            return SceneModel.Instance.mapBasicData[TestPlace.BareRoom];
+        }
+    }
+
     [Theory]
     [InlineData(1280, 720, 0, 0)]
     [InlineData(1281, 721, 1280, 720)]

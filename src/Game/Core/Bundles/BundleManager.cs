@@ -41,7 +41,8 @@ public sealed partial class BundleManager : Singleton<BundleManager>
         if (!isDisposeResources) return;
         foreach (var (name, data) in bundles)
         {
-            if (data is { isCommon: true, Bundle: not null }) continue;
+            var hasFailed = data is { IsDone: true, Bundle: null };
+            if (data.isCommon && !hasFailed) continue;
             data.Dispose();
             bundles.Remove(name);
         }
