@@ -90,7 +90,8 @@ public sealed class TestPlace : TestStage
 
         public override void OnBegin()
         {
-            BundleManager.Instance.Init();
+            // The font is left out: it takes longer than all the rest together.
+            BundleManager.Instance.ReadManifest(Bundle.Open(Manifest.BundleName).Result);
             ConfigManager.Instance.Bind(GameEvent.PARSE_CONFIG, _ => AreTablesRead = true);
             ConfigManager.Instance.Init();
         }

@@ -18,6 +18,46 @@ public sealed class EnterTests
         Assert.Empty(place.Logged);
     }
 
+    [Fact]
+    public void Whoever_turns_back_on_the_way_in_loses_nothing()
+    {
+        using var place = new TestPlace();
+        place.Add("block", x: 3);
+        place.Enter(Home);
+        place.Scene.ClearScene();
+        place.Scene.InitMap(SceneModel.Instance.mapConfig[TestPlace.BareRoom]);
+        place.Run(frames: 1);
+        place.Enter(Home);
+        place.Enter(TestPlace.BareRoom);
+        Assert.Single(place.Scene.GetItemsById("block"));
+    }
+
+    [Fact]
+    public void What_can_t_be_built_today_may_come_back_another_day()
+    {
+        using var place = new TestPlace();
+        var lost = new ItemArchiveData { index = "lost", itemData = new() { id = "lost", model = "drawnnowhere" } };
+        SceneModel.Instance.mapsData[TestPlace.BareRoom] = [lost];
+        place.Scene.StopGame();
+        place.Enter(TestPlace.BareRoom);
+        Assert.Empty(place.Scene.GetAllItem());
+        Assert.Contains(place.Logged, line => line.Message.Contains("drawnnowhere"));
+        place.Enter(TestPlace.BareRoom);
+        Assert.Same(lost, Assert.Single(SceneModel.Instance.mapsData[TestPlace.BareRoom]));
+    }
+
+    [Fact]
+    public void A_place_that_isn_t_drawn_is_told_instead_of_opened()
+    {
+        using var place = new TestPlace();
+        var errors = 0;
+        place.Scene.Bind(LoadEvent.LOAD_ERROR, _ => errors++);
+        place.Scene.ClearScene();
+        place.Scene.InitMap(SceneModel.Instance.mapConfig[10000]);
+        place.Run(frames: 5);
+        Assert.Equal((1, false), (errors, place.Scene.IsGameStart()));
+    }
+
     static void AssertStands(TestPlace place, string id, float x, float y, string? on = null)
     {
         var item = place.Scene.GetItemById(id)!;

@@ -57,13 +57,15 @@ public sealed partial class BundleManager : Singleton<BundleManager>
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
+    /// <summary>Without it, things are loaded as if their bundles needed no others.</summary>
+    public bool ReadManifest(Bundle? main) => (manifest = main?.Load(Manifest.AssetName).Result as Manifest) != null;
+
     IEnumerator<Wait> StartLoadCommonResources()
     {
         var main = Bundle.Open(Manifest.BundleName);
         var font = Open(FontBundle, isCommon: true);
         yield return Wait.Until(main);
-        manifest = main.Result?.Load(Manifest.AssetName).Result as Manifest;
-        if (manifest == null)
+        if (!ReadManifest(main.Result))
         {
             Log.Error("The list of what each bundle needs is missing: pictures may be, too.");
             Fire(new(LoadEvent.LOAD_ERROR));
