@@ -1,0 +1,98 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class SceneTouchTests : IDisposable
+{
+    const int Fingers = 11;
+
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public void Eleven_fingers_take_eleven_things_and_the_last_one_lies_on_top()
+    {
+        var blocks = Enumerable.Range(0, Fingers).Select(i => place.Add("block", x: 1.5f + i * 1.3f)).ToArray();
+        for (var finger = 0; finger < Fingers; finger++)
+        {
+            place.Press(blocks[finger], finger);
+            place.Run(frames: 1);
+        }
+        for (var finger = 0; finger < Fingers; finger++) place.Move(new Vector2(2 + finger, 6), finger);
+        place.Run(seconds: 1f);
+
+        for (var finger = 0; finger < Fingers; finger++)
+        {
+            Assert.True(blocks[finger].isDrag);
+            Assert.Equal(2 + finger, blocks[finger].GetPosition().X, 1);
+        }
+        Assert.Equal(blocks.Reverse(), blocks.OrderBy(block => block.Node.Depth));
+        Assert.True(blocks[0].Node.Depth < ZAxisConst.STORAGE_BOX_Z);
+
+        for (var finger = 0; finger < Fingers; finger++) place.Release(finger);
+        place.Run(frames: 1);
+        Assert.DoesNotContain(blocks, block => block.isDrag);
+    }
+
+    [Fact]
+    public void Furniture_lets_a_finger_through_to_what_stands_behind_it()
+    {
+        var (block, cupboard) = (place.Add("block", x: 3), place.Add("barecupboard", x: 3, y: 0.5f));
+        Assert.True(cupboard.Node.Depth < block.Node.Depth);
+        place.Press(block);
+        place.Run(seconds: 1f);
+        Assert.True(block.isDrag);
+    }
+
+    [Fact]
+    public void A_whole_palm_takes_nothing()
+    {
+        var block = place.Add("block", x: 3);
+        for (var finger = 0; finger <= Fingers; finger++) place.Press(block, finger);
+        place.Run(seconds: 1f);
+        Assert.False(block.isDrag);
+    }
+
+    [Fact]
+    public void What_lies_below_a_screen_stays_where_it_is()
+    {
+        var block = place.Add("block", x: 3);
+        var screen = new Node("Screen", UIManager.Instance.uiLayer).AddComponent<Image>();
+        (screen.Box.Size, screen.TakesTouches) = (new(4000, 4000), true);
+        place.Drag(block, new Vector2(8, 6));
+        Assert.Equal(new(3, 1), block.GetPosition().XY);
+        Assert.Equal(CameraManager.Instance.minX, CameraManager.Instance.GetPosition().X);
+    }
+
+    [Fact]
+    public void A_thing_in_the_hand_moves_the_view_at_the_edge_and_comes_along()
+    {
+        var block = place.Add("block", x: 14);
+        place.Press(block);
+        place.Run(frames: 1);
+        place.Move(Spot.Screen(1260, 300));
+        place.Run(seconds: 1f);
+        var camera = CameraManager.Instance.GetPosition().X;
+        Assert.True(camera > 12);
+        Assert.Equal(1260, Camera.Main!.WorldToScreen(block.GetPosition()).X, 40f);
+
+        place.Move(Spot.Screen(640, 300));
+        place.Run(frames: 1);
+        camera = CameraManager.Instance.GetPosition().X;
+        place.Run(seconds: 1f);
+        Assert.Equal(camera, CameraManager.Instance.GetPosition().X);
+    }
+
+    [Fact]
+    public void A_finger_that_leaves_unseen_drops_what_it_held()
+    {
+        var block = place.Add("block", x: 3);
+        place.Hold(block, 5, 6);
+        place.Scene.canTouch = false;
+        place.Release();
+        place.Run(frames: 5);
+        Assert.True(block.isDrag);
+        place.Scene.canTouch = true;
+        place.Run(frames: 1);
+        Assert.False(block.isDrag);
+    }
+}
