@@ -10,10 +10,13 @@ public sealed partial class Scene
         foreach (var drawer in model.sbData.Values) InitItems(drawer);
         foreach (var container in model.archiveContainerData)
             if (container.isSceneExist) InitItems(container.archiveData);
-        for (var i = 0; i < items.Count; i++) AttachChildNodes(items[i]);
+        // Some change the place while they settle.
+        BaseItem[] all = [.. items];
+        foreach (var item in all) Try(item, static (item, scene) => scene.AttachChildNodes(item), this);
         ChangeSunLight(1);
         model.ClearTransfer();
-        for (var i = items.Count - 1; i >= 0; i--) Restore(items[i]);
+        foreach (var item in Enumerable.Reverse(all))
+            if (!item.IsDestroy) Restore(item);
         depthManager.SortSceneLayer(true);
         depthManager.SortDistLayer(true);
         depthManager.SortStorageBoxLayer(true);

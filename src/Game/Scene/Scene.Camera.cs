@@ -61,12 +61,13 @@ public sealed partial class Scene
         cameraMoveType = CameraMoveType.Follow;
     }
 
+    /// <summary>Whoever drags a thing to the edge wants to go on there.</summary>
     void MoveCameraAtEdge(TouchEventData touch)
     {
         if (!IsCameraFree(touch)) return;
         var (x, width) = (touch.curTouchPos.X, Device.ScreenSize.X);
         var band = width * EdgeShare;
-        if (x > band && x < width - band)
+        if (x > band && x < width - band || touch.selectItem is not { isDrag: true })
         {
             // What another finger has flung glides on.
             if (clrCameraTouchId == touch.fingerId) StopCamera();

@@ -9,6 +9,7 @@ public sealed partial class Scene
     /// <summary>People of a drawer that was never opened are in it, or in the place that its table says.</summary>
     void FillDrawers()
     {
+        sbIds.Clear();
         foreach (var place in model.mapConfig.Values)
         {
             if (place.sbId == 0 || !sbIds.Add(place.sbId) || model.sbData.ContainsKey(place.sbId)) continue;

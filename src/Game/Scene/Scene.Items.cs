@@ -22,6 +22,21 @@ public sealed partial class Scene
             return null;
         }
         if (data.index == "") data.index = model.GenerateItemIndex();
+        try
+        {
+            return InitItem(node, data, isChange, isUIObj, isDIYObj);
+        }
+        catch
+        {
+            // Half a thing is worse than none.
+            node.Destroy();
+            throw;
+        }
+    }
+
+    BaseItem InitItem(Node node, ItemArchiveData data, bool isChange, bool isUIObj, bool isDIYObj)
+    {
+        var row = data.itemData!;
         var isPartOfPlace = !isUIObj && !isDIYObj;
         if (!isDIYObj) node.Name = $"{data.index}.{row.id}.{row.model}";
         if (isPartOfPlace) SetBody(node, row);

@@ -43,8 +43,9 @@ public sealed partial class Scene
         }
 
         AddModelLoaders();
-        yield return Wait.Until(LoadAllModel());
-        yield return Wait.Until(LoadEffects());
+        var (models, effects) = (LoadAllModel(), LoadEffects());
+        yield return Wait.Until(models);
+        yield return Wait.Until(effects);
         needLoadItemIds.Clear();
 
         cameraManager.SetPositionX(model.cameraX);

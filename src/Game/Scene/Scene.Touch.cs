@@ -76,13 +76,9 @@ public sealed partial class Scene
     void TouchMove(TouchEventData touch)
     {
         if (touch.isClickUI) return;
-        if (touch.selectItem is { } item)
-        {
-            var wasDragged = item.isDrag;
-            Try(item, static (item, touch) => item.TouchMove(touch), touch);
-            if (wasDragged && item.isDrag) MoveCameraAtEdge(touch);
-        }
+        if (touch.selectItem != null) Try(touch.selectItem, static (item, touch) => item.TouchMove(touch), touch);
         if (touch.canClrCameraMove) MoveCamera(touch);
+        else MoveCameraAtEdge(touch);
         touch.lastTouchPos = touch.curPos;
     }
 

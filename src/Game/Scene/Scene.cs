@@ -67,7 +67,6 @@ public sealed partial class Scene : Singleton<Scene>
     /// <summary>Takes the place away. What has to stay must have been saved before.</summary>
     public void ClearScene()
     {
-        loading?.Stop();
         AudioManager.Instance.Clear();
         foreach (var item in items) item.Node.Destroy();
         items.Clear();
@@ -87,7 +86,9 @@ public sealed partial class Scene : Singleton<Scene>
     /// <summary>As if there had never been a place.</summary>
     void InitData()
     {
+        loading?.Stop();
         canTouch = isGameStart = false;
+        foreach (var touch in touchEvtDatas) touch.Init(isClickUI: false);
         StopCamera();
         ResetLights();
         foreach (var loader in modelLoaderDic.Values) loader.Destroy();
