@@ -35,6 +35,33 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
+    public void What_was_in_the_hand_or_in_the_air_has_landed()
+    {
+        var (held, falling) = (place.Add("block", 3), place.Add("block", 6));
+        place.Hold(held, 3, 8);
+        place.Drop(falling, 6, 8, finger: 1);
+        place.Run(0.1f);
+        Assert.True(held.GetPosition().Y > 7 && falling.GetPosition().Y > 7);
+
+        var (newHeld, newFalling) = (ComeBackTo(held), ComeBackTo(falling));
+
+        Assert.InRange(newHeld.GetPosition().Y, 0, 2);
+        Assert.InRange(newFalling.GetPosition().Y, 0, 2);
+        Assert.True(newHeld.IsStatic() && newFalling.IsStatic());
+    }
+
+    [Fact]
+    public void What_somebody_had_to_leave_here_falls_if_they_are_gone()
+    {
+        var oar = place.Add("block", 4, 7);
+        oar.archiveData.putParentItemIndex = "somebody";
+        oar.ResetState();
+        place.Run(2f);
+        Assert.InRange(oar.GetPosition().Y, 0, 2);
+        Assert.Equal("", oar.archiveData.putParentItemIndex);
+    }
+
+    [Fact]
     public void What_is_removed_is_gone_with_all_that_it_carries()
     {
         var (box, toy, other) = (place.Add("block", 3), place.Add("block", 3), place.Add("block", 8));

@@ -81,6 +81,7 @@ public partial class BaseItem
         MoveAnimType.MoveToLocalPoint or MoveAnimType.FreeFallLocalPoint or MoveAnimType.Bounce =>
             Node.Parent?.PointToWorld(moveEndPoint) ?? moveEndPoint,
         MoveAnimType.Slide => moveEndPoint,
+        MoveAnimType.MoveToTransform when moveToTrans.IsAlive() => moveToTrans.Position.XY,
         _ => Node.Position.XY,
     };
 
