@@ -89,6 +89,26 @@ public sealed class DropTests : IDisposable
         Assert.True(block.IsAlive());
     }
 
+    [Fact]
+    public void Legs_find_a_seat_by_its_area_and_other_things_by_themselves()
+    {
+        var met = new List<string>();
+        var leg = new Node("leg") { LocalPosition = new(20, 1, 0) };
+        leg.AddComponent<Body>();
+        leg.AddComponent<BoxCollider>(box => box.IsTrigger = true);
+        ItemComponentTrigger.AddTo(leg, place.Add("block", x: 1), ItemComponentTrigger.Type.LeftLeg,
+            (item, _) => met.Add("to " + item.itemData.id), (item, _) => met.Add("from " + item.itemData.id));
+        place.Add("barechair", x: 5);
+        place.Add("greenblock", x: 10);
+
+        foreach (var (x, y) in new[] { (5, 1.2f), (5, 3.5f), (10, 1), (20, 1) })
+        {
+            leg.LocalPosition = new(x, y, 0);
+            place.Run(1);
+        }
+        Assert.Equal(["to barechair", "from barechair", "to greenblock", "from greenblock"], met);
+    }
+
     Doll AddDoll(float x)
     {
         var node = new Node("doll") { LocalPosition = new(x, 4, 0) };

@@ -90,6 +90,34 @@ public sealed class LandingTests : IDisposable
         Assert.Equal(1.499f, block.GetPosition().Y, 3);
     }
 
+    [Fact]
+    public void Whoever_comes_back_finds_all_as_it_was_and_on_the_bench_what_was_in_the_air()
+    {
+        place.Add("barebench", x: 9);
+        place.Add("barehook", x: 9, y: 6);
+        place.Add("barepool", x: 15);
+        string[] ids = ["block", "blueblock", "greenblock", "leadblock"];
+        var blocks = ids.Select((id, i) => place.Add(id, x: 2 + i)).ToList();
+        Drop(blocks[0], 9, 6);
+        Drop(blocks[1], 14, 5);
+        Drop(blocks[2], 13, 5);
+        place.Drop(blocks[3], 9, 9);
+        place.Run(0.1f);
+        Assert.False(blocks[3].IsStatic());
+        var before = ids[..3].Select(Describe).ToList();
+
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal(before, ids[..3].Select(Describe));
+        Assert.Equal(("barebench", 9, 3, false), Describe("leadblock"));
+        Assert.True(place.Scene.GetItemById("leadblock")!.IsStatic());
+
+        (string?, float, float, bool) Describe(string id)
+        {
+            var item = place.Scene.GetItemById(id)!;
+            return (item.parentItem?.itemData.id, MathF.Round(item.GetPosition().X, 2), MathF.Round(item.GetPosition().Y, 2), item.inWater);
+        }
+    }
+
     void Drop(BaseItem item, float x, float y)
     {
         place.Drop(item, x, y);
