@@ -80,6 +80,20 @@ public sealed class LandingTests : IDisposable
         Assert.Equal(4, block.GetPosition().Y, 3);
     }
 
+    [Theory]
+    [InlineData("barecotleft", AttachType.LieLeftPlace)]
+    [InlineData("barecotright", AttachType.LieRightPlace)]
+    public void A_baby_is_laid_into_a_cot_and_nobody_else_is(string id, AttachType kind)
+    {
+        var (cot, block) = (place.Add(id, x: 10), place.Add("block", x: 3));
+        var baby = place.Add("block", x: 5);
+        baby.archiveData.itemData = new() { scriptType = ItemScriptTypeConst.BABY, canDrag = true };
+        Drop(baby, 10, 3.1f);
+        Drop(block, 11, 3.1f);
+        Assert.Equal((cot, kind), (baby.parentItem, baby.attachType));
+        Assert.Equal((cot, AttachType.Place), (block.parentItem, block.attachType));
+    }
+
     [Fact]
     public void Nothing_comes_to_rest_behind_a_cupboard()
     {

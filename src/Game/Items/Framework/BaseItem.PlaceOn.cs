@@ -78,12 +78,9 @@ public partial class BaseItem
             _ => (AttachType.None, 0),
         };
         if (kind == AttachType.None || !TakePlace(bed, kind)) return false;
-        var end = bed.GetPlacePoint().Position.XY;
-        if (kind != AttachType.LieCenterPlace)
-        {
-            var found = CheckPlatform(position, LayerConst.PLATFORM, bed, bed.GetPlatform(), checkDir: 0, calPlacePoint: true, angle, ignoreStopPA: false);
-            end = found.result ? found.position : (bed.model ?? bed.Node).Position.XY;
-        }
+        var end = kind == AttachType.LieCenterPlace ? bed.GetPlacePoint().Position.XY
+            : CheckPlatform(position, LayerConst.PLATFORM, bed, bed.GetPlatform(), checkDir: 0, calPlacePoint: true, angle, ignoreStopPA: false)
+                is { result: true, position: var found } ? found : (bed.model ?? bed.Node).Position.XY;
         FreeFallLocalPoint(position, end, rebound: true, needCalEndPoint: true);
         return true;
     }
