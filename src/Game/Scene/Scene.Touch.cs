@@ -86,7 +86,7 @@ public sealed partial class Scene
     {
         if (touch.isClickUI) return;
         ReleaseCamera(touch);
-        if (touch.selectItem is { } item && !item.CanDrag() && ItemOf(Hits.At(touch.curPos, LayerConst.ITEM)) == item)
+        if (touch.selectItem is { } item && !item.CanDrag() && BaseItem.OwnerOfModel(Hits.At(touch.curPos, LayerConst.ITEM)) == item)
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
         TouchUpSelectItem(touch);
     }
@@ -111,15 +111,12 @@ public sealed partial class Scene
         BaseItem? nearest = null;
         foreach (var hit in hits)
         {
-            if (ItemOf(hit) is not { } item) continue;
+            if (BaseItem.OwnerOfModel(hit) is not { } item) continue;
             if (item.CanTouch()) return item;
             nearest ??= item;
         }
         return nearest;
     }
-
-    /// <summary>The colliders of a thing lie on its model.</summary>
-    static BaseItem? ItemOf(Collider? model) => model?.Node.Parent?.GetComponent<BaseItem>();
 
     /// <summary>A failure in one thing is told, and stops nobody else.</summary>
     static void Try<T>(BaseItem item, Action<BaseItem, T> action, T with)

@@ -105,7 +105,7 @@ public partial class BaseItem
     public virtual void OnItemCompTriggerExit(ColliderData collData) { }
 
     /// <summary>Whose model that is, or whose area right below the item.</summary>
-    internal static BaseItem? OwnerOfModel(Collider coll) => coll.Node.Parent?.GetComponent<BaseItem>();
+    internal static BaseItem? OwnerOfModel(Collider? coll) => coll?.Node.Parent?.GetComponent<BaseItem>();
 
     /// <summary>Whose part of a model that is.</summary>
     internal static BaseItem? OwnerOfPart(Collider coll) => coll.Node.Parent?.Parent?.GetComponent<BaseItem>();
