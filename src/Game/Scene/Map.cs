@@ -34,7 +34,7 @@ public sealed class Map
         map.Name = "Map";
         map.LocalPosition = Vector3.Zero;
         sceneLayer = Part(map, "SceneLayer");
-        sceneLayerItem = Part(sceneLayer, "Item");
+        sceneLayerItem = ItemPart(sceneLayer);
         sceneLayerAudio = Part(sceneLayer, "Audio");
         sceneLayerBorder = Part(sceneLayer, "Border").Position.X;
         sceneLayer.SetZ(ZAxisConst.SCENE_LAYER_Z);
@@ -42,7 +42,7 @@ public sealed class Map
         sceneLayerTex.SetZ(ZAxisConst.SCENE_LAYER_TEXTURE_Z);
         sceneLayerTex.Find("Front").SetZ(ZAxisConst.SCENE_LAYER_Z);
         distLayer = Part(map, "DistLayer");
-        distLayerItem = Part(distLayer, "Item");
+        distLayerItem = ItemPart(distLayer);
         groundTrans = Part(map, "Ground");
     }
 
@@ -72,6 +72,16 @@ public sealed class Map
     }
 
     public void ClearMap() => map.Destroy();
+
+    /// <summary>What hangs on no other thing is saved and sorted by its place in the world. So its node stands at the world's origin.</summary>
+    static Node ItemPart(Node layer)
+    {
+        var (drawn, things) = (layer.Find("Item"), new Node("Item", layer));
+        things.SetXY(0, 0);
+        foreach (var placeholder in drawn?.GetChildren() ?? []) placeholder.SetParent(things);
+        drawn.DestroyNow();
+        return things;
+    }
 
     /// <summary>What a drawing has no use for is there all the same, and empty.</summary>
     static Node Part(Node of, string name) => of.Find(name) ?? new Node(name, of);
