@@ -32,6 +32,7 @@ public sealed class LandingTests : IDisposable
         Drop(block, 8, 7);
         Assert.Null(block.parentItem);
         Assert.Equal(2, block.GetPosition().Y, 3);
+        Assert.Equal(2, block.archiveData.y, 3);
     }
 
     [Fact]

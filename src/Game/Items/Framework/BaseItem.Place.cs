@@ -19,7 +19,7 @@ public partial class BaseItem
         {
             platforms ??= FindPlatforms(position, needCheckPlatform);
             SortPlatformList(platforms);
-            if (CheckPlatforms(position, platforms, needUpdateState, needCheckPointInPlatformArea: true, needFindPlacePoint: true, needCheckPlatform)) return true;
+            if (CheckPlatforms(position, platforms, isPassed: false, needUpdateState, needCheckPlatform)) return true;
             var ground = CheckPlatform(position, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, itemData.normalAngle, ignoreStopPA: false);
             if (FindPlacePoint(position, ground.result ? ground.position : position with { Y = 0 }, null, needUpdateState, needCheckPlatform)) return true;
             if (ground.result) end = ground.position;
@@ -33,23 +33,22 @@ public partial class BaseItem
     /// <summary>Tries them one after the other. True when one has taken the item, which falls there now.</summary>
     /// <param name="checkPoint">Where it is let go.</param>
     /// <param name="platforms">In the order in which to try them.</param>
+    /// <param name="isPassed">It falls past them on its way elsewhere. Otherwise what it would pass on its way to them comes first.</param>
     /// <param name="needUpdateState">Sorts and turns it at once.</param>
-    /// <param name="needCheckPointInPlatformArea">Leaves out those that want the point in their area, if it isn't.</param>
-    /// <param name="needFindPlacePoint">What lies on the way down to the place comes first.</param>
-    /// <param name="needCheckPlatform">Without it only ground counts on that way.</param>
-    bool CheckPlatforms(Vector2 checkPoint, List<ColliderData> platforms, bool needUpdateState, bool needCheckPointInPlatformArea, bool needFindPlacePoint, bool needCheckPlatform)
+    /// <param name="needCheckPlatform">Without it only ground counts on the way.</param>
+    bool CheckPlatforms(Vector2 checkPoint, List<ColliderData> platforms, bool isPassed, bool needUpdateState, bool needCheckPlatform)
     {
         for (var i = 0; i < platforms.Count; i++)
         {
             var platform = platforms[i];
             var owner = platform.item;
             if (owner == this || owner.isDestroy || ContainsChild(owner)) continue;
-            var needsArea = needCheckPointInPlatformArea || owner.itemData.placeCheckType == 2;
-            if (needsArea && !CheckPointInPlatformArea(owner, checkPoint, platform, isForce: false)) continue;
+            var needsPoint = !isPassed || owner.itemData.placeCheckType == 2;
+            if (needsPoint && !CheckPointInPlatformArea(owner, checkPoint, platform, isForce: false)) continue;
             if (!owner.CanAttatchItem(this)) continue;
             var isTaken = owner.IsScriptType(ItemScriptTypeConst.WATER)
                 ? PlaceInWater(owner, platform)
-                : CanPlaceOnItem(owner) && PlaceOnPlatform(checkPoint, owner, platform.coll.Node, needFindPlacePoint, needCheckPlatform);
+                : CanPlaceOnItem(owner) && PlaceOnPlatform(checkPoint, owner, platform.coll.Node, isPassed, needCheckPlatform);
             if (!isTaken) continue;
             if (needUpdateState) UpdateRestingState();
             return true;
@@ -77,7 +76,7 @@ public partial class BaseItem
             if (OwnerOfPart(hit.Collider) is { } owner && IsWanted(owner) && !passed.Exists(other => other.coll.Node == hit.Collider.Node))
                 passed.Add(new(hit.Collider, owner));
         SortPlatformList(passed);
-        return CheckPlatforms(position, passed, needUpdateState, needCheckPointInPlatformArea: false, needFindPlacePoint: false, needCheckPlatform);
+        return CheckPlatforms(position, passed, isPassed: true, needUpdateState, needCheckPlatform);
 
         bool IsWanted(BaseItem owner) =>
             owner != lastItem && (needCheckPlatform || owner.IsGround()) && (lastItem == null || owner.IsBefore(lastItem));

@@ -3,7 +3,7 @@ namespace Brambletown.Game;
 // What happens on the platform that was found: a thing stands on it, hangs from it, floats or sinks.
 public partial class BaseItem
 {
-    bool PlaceOnPlatform(Vector2 checkPoint, BaseItem platform, Node area, bool needFindPlacePoint, bool needCheckPlatform)
+    bool PlaceOnPlatform(Vector2 checkPoint, BaseItem platform, Node area, bool isPassed, bool needCheckPlatform)
     {
         if (IsScriptType(ItemScriptTypeConst.BABY) && CheckBabyPlace(platform)) return true;
         var kind = platform.GetAttachTypeByPlaceAttachType(platform.itemData.placeAttachType);
@@ -15,22 +15,22 @@ public partial class BaseItem
             _ => platform.CanPlaceOnPlatform(this),
         };
         if (!hasRoom || !platform.CanPlaceItem(this)) return false;
-        if (kind == AttachType.Place) return PlaceOnSurface(checkPoint, platform, area, needFindPlacePoint, needCheckPlatform);
+        if (kind == AttachType.Place) return PlaceOnSurface(checkPoint, platform, area, isPassed, needCheckPlatform);
         if (!TakePlace(platform, kind)) return false;
         FreeFallLocalPoint(platform, GetPlacePointPos(kind));
         return true;
     }
 
-    bool PlaceOnSurface(Vector2 checkPoint, BaseItem platform, Node area, bool needFindPlacePoint, bool needCheckPlatform)
+    bool PlaceOnSurface(Vector2 checkPoint, BaseItem platform, Node area, bool isPassed, bool needCheckPlatform)
     {
         var found = FindSurface(checkPoint, platform, area);
         if (!found.result) return false;
         var point = found.position;
-        if (needFindPlacePoint && FindPlacePoint(checkPoint, point, platform, needUpdateState: true, needCheckPlatform)) return true;
+        if (!isPassed && FindPlacePoint(checkPoint, point, platform, needUpdateState: true, needCheckPlatform)) return true;
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);
-        TakePlace(platform, AttachType.Place);
+        if (!TakePlace(platform, AttachType.Place)) return false;
         if (dives) DivingIntoWater(point, platform.LetsRebound);
         else FreeFallLocalPoint(GetPosition().XY, point, platform.LetsRebound, needCalEndPoint: true);
         return true;
@@ -38,29 +38,20 @@ public partial class BaseItem
 
     bool PlaceInWater(BaseItem water, ColliderData platform)
     {
-        if (!water.CanPlaceOnPlatform(this) || !water.CanPlaceItem(this)) return false;
+        var row = water.itemData;
+        if (row.state is not (DEEP_WATER or SHALLOW_WATER) || !water.CanPlaceOnPlatform(this) || !water.CanPlaceItem(this)) return false;
         var found = FindSurface(GetPosition().XY, water, platform.coll.Node);
         // A thing that would only be seen through the edge of the pool doesn't go into it.
         if (!found.result || FindStopPlaceArea(found.position, []) is { } stop && stop.item != water && stop.item.Node.Depth < water.Node.Depth) return false;
-        var point = found.position;
-        var placeAngle = CalculatePlaceAngle(water);
-        var isMute = water.itemData.scriptParams.Contains("Mute");
+        var (point, placeAngle, isDeep) = (found.position, CalculatePlaceAngle(water), row.state == DEEP_WATER);
         CalculateWaterItemHeight(placeAngle);
+        if (isDeep) CalculateFloatData(water, point, placeAngle);
+        waterHeight = isDeep ? point.Y : point.Y + row.underWaterRange;
         SetArchiveDataPosition(point.X, point.Y);
-        switch (water.itemData.state)
-        {
-            case DEEP_WATER:
-                CalculateFloatData(water, point, placeAngle);
-                waterHeight = point.Y;
-                TakePlace(water, AttachType.Place);
-                FallIntoWater(point, isMute, water.itemData.effect);
-                break;
-            case SHALLOW_WATER:
-                waterHeight = point.Y + water.itemData.underWaterRange;
-                TakePlace(water, AttachType.Place);
-                FallIntoShallowWater(point, isMute, water.itemData.effect);
-                break;
-        }
+        if (!TakePlace(water, AttachType.Place)) return false;
+        var isMute = row.scriptParams.Contains("Mute");
+        if (isDeep) FallIntoWater(point, isMute, row.effect);
+        else FallIntoShallowWater(point, isMute, row.effect);
         return true;
     }
 
