@@ -13,7 +13,7 @@ record Thing(string Id, string Index, string Place, string? Parent, JsonNode? St
         return scene.GetAllItem().Select(item =>
         {
             var state = new JsonObject();
-            item.archiveData.PackData(state);
+            item.PackData(state);
             return new Thing(item.itemData.id, item.archiveData.index, $"{scene.GetMapId()}", item.parentItem?.archiveData.index, state, item.Node);
         });
     }

@@ -1,22 +1,22 @@
 namespace Brambletown.Game;
 
-// The world as the player has left it: what lies where, and who is where.
+// The world as the player has left it: what lies where, and who is where. From the first reading on this memory is the newest
+// there is. The file follows it.
 public sealed partial class SceneModel
 {
+    internal WorldArchive world { get; private set; } = new();
+
     /// <summary>The records of each place that was ever left, by its id.</summary>
-    public readonly OrderedDictionary<int, List<ItemArchiveData>> mapsData = [];
+    public OrderedDictionary<int, List<ItemArchiveData>> mapsData => world.mapsData;
 
     /// <summary>Everybody with what they have on them, by the drawer that they belong to, wherever they are.</summary>
-    public readonly OrderedDictionary<int, List<ItemArchiveData>> sbData = [];
+    public OrderedDictionary<int, List<ItemArchiveData>> sbData => world.sbData;
 
     /// <summary>Things that take their contents along from place to place.</summary>
-    public readonly IReadOnlyList<ArchiveContainerData> archiveContainerData = ArchiveContainerData.All();
-
-    /// <summary>Records of the open place whose things couldn't be built: they are saved as they were.</summary>
-    public readonly List<ItemArchiveData> unbuiltArchiveData = [];
+    public IReadOnlyList<ArchiveContainerData> archiveContainerData => world.archiveContainerData;
 
     /// <summary>Where the camera stood in each place.</summary>
-    public readonly OrderedDictionary<int, float> mapBasicData = [];
+    public OrderedDictionary<int, float> mapBasicData => world.mapBasicData;
 
     /// <summary>Where it stands at first in the place that is being entered.</summary>
     public float cameraX;
@@ -30,29 +30,6 @@ public sealed partial class SceneModel
         cameraX = mapBasicData.TryGetValue(mapId, out var x) ? x : mapConfig.TryGetValue(mapId, out var map) ? map.cameraX : 0;
     }
 
-    /// <summary>Takes over what is in the open place, each thing to the list that it belongs to.</summary>
-    public void SaveArchiveData(int mapId, List<BaseItem> items, float cameraX)
-    {
-        var here = new List<ItemArchiveData>();
-        var drawers = new Dictionary<int, List<ItemArchiveData>>();
-        foreach (var container in archiveContainerData)
-            if (container.isSceneExist) container.archiveData = [];
-        foreach (var item in items)
-        {
-            if (item.IsLeaving) continue;
-            var data = item.GetSavedData();
-            if (item.GetStorageBoxID() is > 0 and var drawer)
-            {
-                if (!drawers.TryGetValue(drawer, out var people)) drawers[drawer] = people = [];
-                people.Add(data);
-            }
-            else (archiveContainerData.FirstOrDefault(c => c.isSceneExist && c.mapId == data.mapId)?.archiveData ?? here).Add(data);
-        }
-        foreach (var (drawer, people) in drawers) sbData[drawer] = people;
-        mapsData[mapId] = [.. here, .. unbuiltArchiveData];
-        mapBasicData[mapId] = cameraX;
-    }
-
     public string GenerateItemIndex() => MathUtil.GernerateRandomTicks();
 
     /// <summary>The first record of that kind, in the place or in a drawer.</summary>
@@ -61,4 +38,21 @@ public sealed partial class SceneModel
 
     public ItemArchiveData? GetItemArchiveDataFromSB(string index) =>
         sbData.Values.SelectMany(list => list).FirstOrDefault(data => data.index == index);
+
+    /// <summary>Gives somebody something: it is saved with them.</summary>
+    /// <param name="characterIndex">Who gets it.</param>
+    /// <param name="data">What they get.</param>
+    public void AddDataToSB(string characterIndex, ItemArchiveData data) =>
+        sbData.Values.FirstOrDefault(drawer => drawer.Exists(other => other.index == characterIndex))?.Add(data);
+
+    public void RemoveDataFromSB(ItemArchiveData data)
+    {
+        foreach (var drawer in sbData.Values)
+        {
+            var at = drawer.FindIndex(other => other.index == data.index);
+            if (at < 0) continue;
+            drawer.RemoveAt(at);
+            return;
+        }
+    }
 }

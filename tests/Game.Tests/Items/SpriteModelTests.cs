@@ -81,7 +81,7 @@ public sealed class SpriteModelTests : IDisposable
             name = "Model", spriteName = "toy", boxColls = [new() { sizeX = 1, sizeY = 1 }, new() { sizeX = 3, sizeY = 1 }], childs = [platform],
         };
         var area = new NodeStructData { name = "StopIPA", x = 2, isActive = false };
-        var built = Build(new() { spriteParams = $"666,[{model.Pack().ToJsonString()},{area.Pack().ToJsonString()}]" }, "toy");
+        var built = Build(new() { spriteParams = $"666,[{model.Pack()},{area.Pack()}]" }, "toy");
 
         Assert.Equal([1, 3], built.GetComponents<BoxCollider>().Select(box => box.Size.X));
         Assert.Equal(new(2, 1), built.Find("Platform")!.GetComponent<BoxCollider>()!.Size);

@@ -60,7 +60,6 @@ public class CodecTests
         JsonUtil.SetJsonData(json, "float", 0f);
         JsonUtil.SetJsonData(json, "text", "");
         JsonUtil.SetJsonData(json, "black", Color.FromBytes(0, 0, 0, 128));
-        JsonUtil.SetJsonDataExceptWhite(json, "white", Color.White);
         Assert.Empty(json);
         JsonUtil.SetJsonData(json, "int", 3);
         JsonUtil.SetJsonData(json, "third", 1f / 3);

@@ -1,3 +1,5 @@
+using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Brambletown.Game.Tests;
@@ -6,9 +8,9 @@ public class ItemArchiveTests
 {
     static string Packed(ItemArchiveData record)
     {
-        var json = new JsonObject();
-        record.PackData(json);
-        return json.ToJsonString();
+        var text = new MemoryStream();
+        using (var json = new Utf8JsonWriter(text)) record.PackData(json);
+        return Encoding.UTF8.GetString(text.ToArray());
     }
 
     static ItemArchiveData Unpacked(string json, int scriptType = 0) =>
@@ -59,8 +61,7 @@ public class ItemArchiveTests
         foreach (var other in (int[])[49, 50, 51, 52, 54, 57, 58, 66, 67, 68, 69, 70, 71, 33, 93, 94, 95, 96, 97, 98, 99, 100, 101]) json.Remove($"{other}");
         json["90"] = 1;
 
-        var back = new JsonObject();
-        Unpacked(json.ToJsonString(), scriptType).PackData(back);
+        var back = JsonNode.Parse(Packed(Unpacked(json.ToJsonString(), scriptType)))!.AsObject();
         Assert.Equal(keys, string.Join(' ', back.Select(member => member.Key).Where(key => key != "1")));
     }
 

@@ -10,8 +10,8 @@ public class SpriteModelDescriptionTests
     [InlineData("{}")]
     [InlineData("""{"14":"1","15":"-0.5","16":1,"4":"Model","5":"NS","22":1,"9":"-55,-155,-205,-127"}""")]
     [InlineData("""{"1":"0.25","2":"-2","3":"0.00001","13":"45","5":"lamp","6":2,"10":1,"11":1,"17":1,"18":"3","19":"2"}""")]
-    [InlineData("""{"7":[{"1":"0.5","2":"1","3":"2","4":"3"}],"8":[{"4":"Front","8":[{"4":"Door"}]}],"12":[{"3":"0,0.5,1.25,-2"}],"21":[{"3":"0.4"}],"20":[{"1":2,"2":"{\u0022speed\u0022:3}"}]}""")]
-    public void A_description_is_written_as_it_was_read(string json) => Assert.Equal(json, Read(json).Pack().ToJsonString());
+    [InlineData("""{"7":[{"1":"0.5","2":"1","3":"2","4":"3"}],"8":[{"4":"Front","8":[{"4":"Door"}]}],"12":[{"3":"0,0.5,1.25,-2"}],"21":[{"3":"0.4"}],"20":[{"1":2,"2":"{\"speed\":3}"}]}""")]
+    public void A_description_is_written_as_it_was_read(string json) => Assert.Equal(json, Read(json).Pack());
 
     [Fact]
     public void What_is_missing_has_its_ordinary_value()

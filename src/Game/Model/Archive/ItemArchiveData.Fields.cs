@@ -12,16 +12,16 @@ public sealed partial class ItemArchiveData
         Int(MAP_ID, r => ref r.mapId),
         Int(DIY_MAP_ID, r => ref r.diyMapId),
         // Whoever reads a record has looked up the row already.
-        new(ID, (record, json) => JsonUtil.SetJsonData(json, ID, record.itemData?.id), (_, _) => { }),
+        new(ID, (record, json) => json.WriteString(ID, record.itemData!.id), (_, _) => { }),
         Rounded(X, r => ref r.x),
         Rounded(Y, r => ref r.y),
         // A scene's layers are numbered by one byte.
         Int(LAYER, r => ref r.layer) with { Unpack = (record, json) => record.layer = (byte)JsonUtil.GetInt(json, LAYER) },
         Int(DIR_X, r => ref r.dirX),
 
-        Rounded(FLOAT_VALUE, r => ref r.floatValue, decimals: 2),
-        Rounded(FLOAT_Y, r => ref r.floatY, decimals: 2),
-        Rounded(FLOAT_RANGE, r => ref r.floatRange, decimals: 2),
+        Rounded(FLOAT_VALUE, r => ref r.floatValue, format: "F2"),
+        Rounded(FLOAT_Y, r => ref r.floatY, format: "F2"),
+        Rounded(FLOAT_RANGE, r => ref r.floatRange, format: "F2"),
         Rounded(WATER_HEIGHT, r => ref r.waterHeight),
 
         Text(CREATE_PARENT_INDEX, r => ref r.createParentIndex),

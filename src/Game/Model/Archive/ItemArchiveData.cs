@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
+using System.Text.Json;
 
 namespace Brambletown.Game;
 
@@ -20,6 +20,7 @@ public sealed partial class ItemArchiveData
 
     // What hangs on it, and where it hangs itself
     public List<ChildNodeData>? frontNodes, aheadNodes, behindNodes, backNodes;
+    public IEnumerable<ChildNodeData> Links => new[] { frontNodes, aheadNodes, behindNodes, backNodes }.SelectMany(list => list ?? []);
     public bool resetPlace;
     public float placeX, placeY;
     public string createParentIndex = "";
@@ -58,7 +59,7 @@ public sealed partial class ItemArchiveData
     public List<string>? preloadItemIdList;
 
     /// <summary>Writes a record whose thing isn't there at the moment.</summary>
-    public void PackData(JsonObject json) => fields.Pack(this, json);
+    public void PackData(Utf8JsonWriter json) => fields.Pack(this, json);
 
     /// <summary>The entries with commas between them.</summary>
     public static string PackIntList(IEnumerable<int> list) => string.Join(',', list.Select(value => value.ToString(CultureInfo.InvariantCulture)));

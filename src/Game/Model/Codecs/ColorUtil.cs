@@ -24,7 +24,8 @@ public static class ColorUtil
     }
 
     /// <summary>Null for black, however transparent it is.</summary>
-    public static string? PackColorStrExceptBlack(Color color) => color.ToBytes() is (0, 0, 0, _) ? null : PackColorStr(color);
+    public static string? PackColorStrExceptBlack(Color color) =>
+        color is { R: 0, G: 0, B: 0 } || color.ToBytes() is (0, 0, 0, _) ? null : PackColorStr(color);
 
     public static string PackColorStrB(Color color)
     {

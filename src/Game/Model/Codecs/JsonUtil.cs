@@ -10,6 +10,8 @@ namespace Brambletown.Game;
 /// </summary>
 public static class JsonUtil
 {
+    public const string SIX_DECIMALS = "0.######";
+
     public static void SetJsonData(JsonObject json, string key, int value)
     {
         if (value != 0) json[key] = value;
@@ -28,13 +30,8 @@ public static class JsonUtil
     public static void SetJsonData(JsonObject json, string key, Color value) =>
         SetJsonData(json, key, ColorUtil.PackColorStrExceptBlack(value));
 
-    public static void SetJsonDataExceptWhite(JsonObject json, string key, Color value)
-    {
-        if (value.ToBytes() is not (255, 255, 255, 255)) json[key] = ColorUtil.PackColorStrB(value);
-    }
-
     /// <summary>At most six decimals, always with a point.</summary>
-    public static string FormatFloatVal(float value) => value.ToString("0.######", CultureInfo.InvariantCulture);
+    public static string FormatFloatVal(float value) => value.ToString(SIX_DECIMALS, CultureInfo.InvariantCulture);
 
     public static string? GetText(JsonObject json, string key) => json[key]?.ToString();
 

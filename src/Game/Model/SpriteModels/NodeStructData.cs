@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using static Brambletown.Game.JsonField<Brambletown.Game.NodeStructData>;
 
@@ -28,11 +29,11 @@ public sealed class NodeStructData
         Float("18", n => ref n.drawWidth),
         Float("19", n => ref n.drawHeight),
         ColorExceptWhite("9", n => ref n.spriteColor),
-        Objects("7", n => ref n.boxColls, box => box.Pack(), json => new(json)),
-        Objects("8", n => ref n.childs, child => child.Pack(), json => new(json)),
-        Objects("12", n => ref n.polygonColls, polygon => polygon.Pack(), json => new(json)),
-        Objects("21", n => ref n.circleColls, circle => circle.Pack(), json => new(json)),
-        Objects("20", n => ref n.scripts, script => script.Pack(), json => new(json)),
+        Objects("7", n => ref n.boxColls, (box, json) => box.Pack(json), json => new(json)),
+        Objects("8", n => ref n.childs, (child, json) => child.Pack(json), json => new(json)),
+        Objects("12", n => ref n.polygonColls, (polygon, json) => polygon.Pack(json), json => new(json)),
+        Objects("21", n => ref n.circleColls, (circle, json) => circle.Pack(json), json => new(json)),
+        Objects("20", n => ref n.scripts, (script, json) => script.Pack(json), json => new(json)),
     ];
 
     public string name = "";
@@ -59,7 +60,10 @@ public sealed class NodeStructData
     /// <exception cref="FormatException">A colour or a corner of a polygon can't be read.</exception>
     public NodeStructData(JsonObject json) => fields.Unpack(this, json);
 
-    public JsonObject Pack() => fields.Pack(this);
+    public void Pack(Utf8JsonWriter json) => fields.Pack(this, json);
+
+    /// <summary>As it stands in a row.</summary>
+    public string Pack() => fields.Pack(this);
 
     public NodeStructData? GetChild(string name) => childs?.Find(child => child.name == name);
 }

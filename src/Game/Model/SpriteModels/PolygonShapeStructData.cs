@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using static Brambletown.Game.JsonField<Brambletown.Game.PolygonShapeStructData>;
 
@@ -22,7 +23,7 @@ public sealed class PolygonShapeStructData
 
     public PolygonShapeStructData(JsonObject json) => fields.Unpack(this, json);
 
-    public JsonObject Pack() => fields.Pack(this);
+    public void Pack(Utf8JsonWriter json) => fields.Pack(this, json);
 
     static string PackPoints(List<Vector2> points) =>
         string.Join(',', points.Select(point => $"{JsonUtil.FormatFloatVal(point.X)},{JsonUtil.FormatFloatVal(point.Y)}"));

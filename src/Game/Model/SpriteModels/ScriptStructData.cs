@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 using static Brambletown.Game.JsonField<Brambletown.Game.ScriptStructData>;
 
@@ -26,5 +27,5 @@ public sealed class ScriptStructData
 
     public ScriptStructData(JsonObject json) => fields.Unpack(this, json);
 
-    public JsonObject Pack() => fields.Pack(this);
+    public void Pack(Utf8JsonWriter json) => fields.Pack(this, json);
 }

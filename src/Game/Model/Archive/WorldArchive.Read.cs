@@ -1,0 +1,92 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Brambletown.Game;
+
+// A file is read whole or not at all, but a single record that can't be read does no harm to the others.
+sealed partial class WorldArchive
+{
+    /// <summary>Whatever is wrong with the file as a whole is thrown.</summary>
+    /// <param name="packed">The file.</param>
+    /// <param name="findRow">Gives the row of a thing by its id.</param>
+    public static WorldArchive Read(byte[] packed, Func<string, ItemData?> findRow)
+    {
+        using var text = JsonDocument.Parse(Compressor.Uncompress(packed));
+        var world = new WorldArchive();
+        ReadLists(MapsData, world.mapsData);
+        ReadLists(SbData, world.sbData);
+        foreach (var container in world.archiveContainerData) container.archiveData = ReadList(container.key, text.RootElement, container.key);
+        if (text.RootElement.TryGetProperty(MapBasicData, out var basicData))
+            foreach (var camera in Entries(basicData, MapBasicData)) world.mapBasicData.Add(camera.GetProperty(MapId).GetInt32(), camera.GetProperty(CameraX).GetSingle());
+        foreach (var drawer in world.sbData.Values) GatherBelongings(drawer);
+        return world;
+
+        void ReadLists(string member, OrderedDictionary<int, List<ItemArchiveData>> lists)
+        {
+            foreach (var entry in Entries(text.RootElement, member))
+            {
+                var id = JsonUtil.ParseInt(entry.GetProperty(Key).GetString()!);
+                lists.Add(id, ReadList(member + id, entry, Data));
+            }
+        }
+
+        List<ItemArchiveData> ReadList(string name, JsonElement of, string member)
+        {
+            var list = new List<ItemArchiveData>();
+            foreach (var element in Entries(of, member))
+            {
+                if (ReadRecord(element, findRow) is { } data) list.Add(data);
+                else world.AddUnread(name, element);
+            }
+            return list;
+        }
+    }
+
+    static IEnumerable<JsonElement> Entries(JsonElement of, string member) => of.TryGetProperty(member, out var list) ? list.EnumerateArray() : [];
+
+    static ItemArchiveData? ReadRecord(JsonElement element, Func<string, ItemData?> findRow)
+    {
+        try
+        {
+            var json = JsonObject.Create(element)!;
+            var id = JsonUtil.GetText(json, AttributeName.ID) ?? "";
+            if (findRow(id) is { } row) return AttributeName.UnpackData(json, row);
+            Log.Error($"ID：{id}的物件不存在！");
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"存档数据异常：{failure.Message}  ->  {element.GetRawText()}");
+        }
+        return null;
+    }
+
+    void AddUnread(string name, JsonElement element)
+    {
+        var index = element.ValueKind == JsonValueKind.Object && element.TryGetProperty(AttributeName.INDEX, out var member) ? member.ToString() : "";
+        if (!unread.TryGetValue(name, out var list)) unread[name] = list = [];
+        list.Add(new(index, element.GetRawText()));
+    }
+
+    /// <summary>
+    /// What somebody has on them is where they are. Its own record may say otherwise, if it couldn't be read for a while and
+    /// they have gone on without it.
+    /// </summary>
+    static void GatherBelongings(List<ItemArchiveData> drawer)
+    {
+        var byIndex = new Dictionary<string, ItemArchiveData>();
+        foreach (var data in drawer) byIndex.TryAdd(data.index, data);
+        foreach (var data in drawer)
+            if (data.itemData!.scriptType == ItemScriptTypeConst.CHARACTER) Gather(data);
+
+        void Gather(ItemArchiveData bearer)
+        {
+            foreach (var link in bearer.Links)
+            {
+                // Each is found once only, also where damaged links lead in a circle.
+                if (!byIndex.Remove(link.index, out var data)) continue;
+                (data.mapId, data.layer) = (bearer.mapId, bearer.layer);
+                Gather(data);
+            }
+        }
+    }
+}

@@ -1,0 +1,65 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// All that is saved of the world, as lists of records: what lies in each place, everybody with what they have on them, and
+/// what travels inside other things.
+/// </summary>
+sealed partial class WorldArchive
+{
+    const string MapsData = "mapsData", SbData = "sbData", MapBasicData = "mapBasicData", Key = "key", Data = "data", MapId = "mapId", CameraX = "cameraX";
+
+    /// <summary>By place.</summary>
+    public readonly OrderedDictionary<int, List<ItemArchiveData>> mapsData = [];
+
+    /// <summary>By drawer.</summary>
+    public readonly OrderedDictionary<int, List<ItemArchiveData>> sbData = [];
+
+    public readonly ArchiveContainerData[] archiveContainerData = ArchiveContainerData.All();
+
+    /// <summary>Where the camera stood, by place.</summary>
+    public readonly OrderedDictionary<int, float> mapBasicData = [];
+
+    /// <summary>
+    /// Records that this version of the game can't read, by the name of their list. They are written again as they were:
+    /// the next version may know them.
+    /// </summary>
+    readonly Dictionary<string, List<UnreadRecord>> unread = [];
+
+    /// <summary>The names of all things that there are.</summary>
+    public IEnumerable<string> Indexes => mapsData.Values.Concat(sbData.Values).Concat(archiveContainerData.Select(container => container.archiveData))
+        .SelectMany(list => list).Select(data => data.index).Concat(UnreadIndexes);
+
+    public IEnumerable<string> UnreadIndexes => unread.Values.SelectMany(list => list).Select(record => record.Index);
+
+    /// <summary>A world with nothing in it but these places.</summary>
+    public WorldArchive Only(Func<int, bool> isMeant)
+    {
+        var rest = new WorldArchive();
+        foreach (var (id, list) in mapsData)
+        {
+            if (!isMeant(id)) continue;
+            rest.mapsData.Add(id, list);
+            if (unread.TryGetValue(NameOf(id), out var records)) rest.unread.Add(NameOf(id), records);
+        }
+        foreach (var (id, x) in mapBasicData)
+            if (isMeant(id)) rest.mapBasicData.Add(id, x);
+        return rest;
+    }
+
+    public void Remove(int mapId)
+    {
+        mapsData.Remove(mapId);
+        mapBasicData.Remove(mapId);
+        unread.Remove(NameOf(mapId));
+    }
+
+    public void Empty(ArchiveContainerData container)
+    {
+        container.archiveData = [];
+        unread.Remove(container.key);
+    }
+
+    static string NameOf(int mapId) => MapsData + mapId;
+
+    sealed record UnreadRecord(string Index, string Json);
+}

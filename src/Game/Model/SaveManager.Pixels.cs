@@ -1,0 +1,33 @@
+namespace Brambletown.Game;
+
+// What was painted and photographed, by the index of the thing that shows it. Pictures are large and change rarely, so they
+// aren't written again with the world.
+public sealed partial class SaveManager
+{
+    public const string PIXELS_DATA = "pixelsData";
+    public const string PIXELS_DATA_INDEXS = "pixelsDataIndexs";
+
+    /// <summary>Empty if there is none.</summary>
+    public string GetPixelsData(string index) => GetString(PIXELS_DATA + index);
+
+    public void SavePixelsData(string index, string pixels)
+    {
+        // Listed first: a picture that no list knows would never be cleared away.
+        var indexes = GetStringList(PIXELS_DATA_INDEXS);
+        if (!indexes.Contains(index)) SaveStringList(PIXELS_DATA_INDEXS, [.. indexes, index]);
+        SaveString(PIXELS_DATA + index, pixels);
+    }
+
+    public void RemovePixelsData(string index)
+    {
+        Preferences.Delete(PIXELS_DATA + index);
+        var indexes = GetStringList(PIXELS_DATA_INDEXS);
+        if (indexes.Remove(index)) SaveStringList(PIXELS_DATA_INDEXS, indexes);
+    }
+
+    void RemovePixelsDataExcept(HashSet<string> keptIndexes)
+    {
+        foreach (var index in GetStringList(PIXELS_DATA_INDEXS))
+            if (!keptIndexes.Contains(index)) RemovePixelsData(index);
+    }
+}

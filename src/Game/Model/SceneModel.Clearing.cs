@@ -1,0 +1,50 @@
+namespace Brambletown.Game;
+
+// What the player gives up on purpose. The world is written first; only then goes what it doesn't need any more.
+public sealed partial class SceneModel
+{
+    /// <summary>A house is torn down. Whoever was there is in their drawer.</summary>
+    public void DeleteMapArchiveData(int mapId)
+    {
+        if (mapsData.TryGetValue(mapId, out var list))
+        {
+            UnlinkFromMakers(list);
+            SendHome(mapId);
+        }
+        world.Remove(mapId);
+        SaveArchiveData();
+    }
+
+    /// <summary>Empties a thing that travels, by the place that its contents are said to be in.</summary>
+    public void DeleteArchiveContainerData(int mapId)
+    {
+        if (archiveContainerData.FirstOrDefault(container => container.mapId == mapId) is { } container)
+        {
+            UnlinkFromMakers(container.archiveData);
+            SendHome(mapId);
+            world.Empty(container);
+        }
+        SaveArchiveData();
+    }
+
+    /// <summary>The world begins anew.</summary>
+    /// <param name="needClearDIYMapData">Whether the houses go, too.</param>
+    public void ClearArchiveData(bool needClearDIYMapData)
+    {
+        itemArchiveData = [];
+        world = needClearDIYMapData ? new() : world.Only(IsDIYScene);
+        if (SaveArchiveData()) SaveManager.Instance.ClearArchive([.. world.Indexes]);
+    }
+
+    void UnlinkFromMakers(List<ItemArchiveData> list)
+    {
+        foreach (var data in list)
+            if (data.createParentIndex != "") CheckRedundantData(-1, data.createParentIndex, RedundantData.DataType.CreateIndex, data.index);
+    }
+
+    void SendHome(int mapId)
+    {
+        foreach (var data in sbData.Values.SelectMany(drawer => drawer))
+            if (data.mapId == mapId) data.mapId = 0;
+    }
+}

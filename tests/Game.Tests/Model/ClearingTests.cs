@@ -1,0 +1,108 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class ClearingTests : IDisposable
+{
+    const int Place = 3, House = 10003;
+
+    readonly SavedWorld saved = new();
+
+    static SceneModel Model => SavedWorld.Model;
+
+    public void Dispose() => saved.Dispose();
+
+    static ItemArchiveData Thing(string index, int mapId, string maker = "") =>
+        new() { index = index, mapId = mapId, createParentIndex = maker, itemData = Model.GetItemData("item_toy") };
+
+    /// <summary>Drawings in a place, in a house and in somebody's hand, each with its picture.</summary>
+    static void Fill()
+    {
+        Model.mapsData[Place] = [Thing("a", Place)];
+        Model.mapsData[House] = [Thing("b", House, maker: "a")];
+        Model.mapsData[Place][0].createIndexs = ["b"];
+        Model.sbData[7] = [Thing("c", House)];
+        Model.archiveContainerData[0].archiveData = [Thing("d", 101, maker: "a")];
+        (Model.mapBasicData[Place], Model.mapBasicData[House]) = (1, 2);
+        foreach (var index in (string[])["a", "b", "c"]) SaveManager.Instance.SavePixelsData(index, "picture " + index);
+        Assert.True(Model.SaveArchiveData());
+    }
+
+    static string Pictures() => string.Concat(((string[])["a", "b", "c"]).Where(index => SaveManager.Instance.GetPixelsData(index) != ""));
+
+    [Theory]
+    [InlineData(false, "b")]
+    [InlineData(true, "")]
+    public void The_world_begins_anew_and_may_keep_its_houses(bool needClearHouses, string pictures)
+    {
+        Fill();
+        Model.ClearArchiveData(needClearHouses);
+        saved.StartAgain();
+        var houses = needClearHouses ? Array.Empty<int>() : [House];
+        Assert.Equal(houses, Model.mapsData.Keys);
+        Assert.Equal(houses, Model.mapBasicData.Keys);
+        Assert.Empty(Model.sbData);
+        Assert.Empty(Model.archiveContainerData[0].archiveData);
+        Assert.Equal(pictures, Pictures());
+        // The old world can't come back any more.
+        Assert.NotEqual(File.Exists(saved.PathOf(SavedWorld.First)), File.Exists(saved.PathOf(SavedWorld.Second)));
+    }
+
+    [Fact]
+    public void Nothing_is_deleted_until_the_new_world_is_written()
+    {
+        Fill();
+        Directory.CreateDirectory(saved.PathOf(SavedWorld.Second + ".new"));
+        Model.ClearArchiveData(false);
+        saved.StartAgain();
+        Assert.Equal([Place, House], Model.mapsData.Keys);
+        Assert.Equal("abc", Pictures());
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("1.0", true)]
+    [InlineData("0.9", false)]
+    public void Only_a_world_of_another_version_is_cleared_and_keeps_its_houses(string version, bool isKept)
+    {
+        Fill();
+        SaveManager.Instance.gameVersion = version;
+        saved.StartAgain();
+        Assert.Equal(isKept ? [Place, House] : [House], Model.mapsData.Keys);
+        Model.SaveArchiveData();
+        Assert.Equal("1.0", SaveManager.Instance.gameVersion);
+    }
+
+    [Fact]
+    public void Who_was_in_a_house_that_is_torn_down_is_at_home_again()
+    {
+        Fill();
+        Model.DeleteMapArchiveData(House);
+        saved.StartAgain();
+        Assert.Equal([Place], Model.mapsData.Keys);
+        Assert.Equal([Place], Model.mapBasicData.Keys);
+        Assert.Equal(0, Model.sbData[7][0].mapId);
+        Assert.Empty(Model.mapsData[Place][0].createIndexs);
+    }
+
+    [Fact]
+    public void A_container_is_emptied_and_forgotten_by_the_makers_of_what_was_in_it()
+    {
+        Fill();
+        Model.mapsData[Place][0].createIndexs = ["b", "d"];
+        Model.DeleteArchiveContainerData(101);
+        saved.StartAgain();
+        Assert.Empty(Model.archiveContainerData[0].archiveData);
+        Assert.Equal(["b"], Model.mapsData[Place][0].createIndexs);
+    }
+
+    [Fact]
+    public void Things_are_given_to_people_and_taken_from_them()
+    {
+        Fill();
+        Model.AddDataToSB("c", Thing("scarf", 0));
+        Model.AddDataToSB("nobody", Thing("lost", 0));
+        Assert.NotNull(Model.GetItemArchiveDataFromSB("scarf"));
+        Assert.Null(Model.GetItemArchiveDataFromSB("lost"));
+        Model.RemoveDataFromSB(Thing("scarf", 0));
+        Assert.Equal("c", Assert.Single(Model.sbData[7]).index);
+    }
+}
