@@ -25,7 +25,8 @@ public sealed partial class Scene
     /// <summary>What can't be built is saved again as it was: a model that is missing today may be there tomorrow.</summary>
     void InitItems(List<ItemArchiveData> records)
     {
-        foreach (var data in records)
+        // Somebody may change clothes while they are being built, and with them their drawer.
+        foreach (var data in records.ToArray())
         {
             try
             {
@@ -39,20 +40,16 @@ public sealed partial class Scene
         }
     }
 
-    /// <summary>People whose records say that they are here come out of the drawers, with all that they have on them.</summary>
+    /// <summary>
+    /// People whose records say that they are here come out of the drawers, with all that they have on them. Their records
+    /// stay there: that is where people are saved, wherever they are.
+    /// </summary>
     void BringPeople()
     {
-        foreach (var drawer in model.sbData.Values)
+        foreach (var data in model.sbData.Values.SelectMany(drawer => drawer))
         {
-            for (var i = drawer.Count - 1; i >= 0; i--)
-            {
-                var data = drawer[i];
-                var isHere = data.mapId == map!.mapId || model.archiveContainerData.Any(c => c.isSceneExist && c.mapId == data.mapId);
-                data.layer = isHere ? 0 : StorageBoxLayer;
-                if (!isHere) continue;
-                drawer.RemoveAt(i);
-                model.itemArchiveData.Add(data);
-            }
+            var isHere = data.mapId == map!.mapId || model.archiveContainerData.Any(c => c.isSceneExist && c.mapId == data.mapId);
+            data.layer = isHere ? 0 : StorageBoxLayer;
         }
     }
 

@@ -36,14 +36,17 @@ public sealed class EnterTests
     public void What_can_t_be_built_today_may_come_back_another_day()
     {
         using var place = new TestPlace();
-        var lost = new ItemArchiveData { index = "lost", itemData = new() { id = "lost", model = "drawnnowhere" } };
+        var row = new ItemData { id = "lost", model = "drawnnowhere" };
+        var (lost, hat) = (new ItemArchiveData { index = "lost", itemData = row }, new ItemArchiveData { index = "hat", itemData = row, mapId = TestPlace.BareRoom });
         SceneModel.Instance.mapsData[TestPlace.BareRoom] = [lost];
+        SceneModel.Instance.sbData[7] = [hat];
         place.Scene.StopGame();
         place.Enter(TestPlace.BareRoom);
         Assert.Empty(place.Scene.GetAllItem());
         Assert.Contains(place.Logged, line => line.Message.Contains("drawnnowhere"));
         place.Enter(TestPlace.BareRoom);
         Assert.Same(lost, Assert.Single(SceneModel.Instance.mapsData[TestPlace.BareRoom]));
+        Assert.Same(hat, Assert.Single(SceneModel.Instance.sbData[7]));
     }
 
     [Fact]
