@@ -30,7 +30,12 @@ public sealed partial class SceneController : BaseController
     /// <summary>All tables are read: the title can open.</summary>
     public void OnSplashViewClose() => ChangeSceneToMainView();
 
-    public void ChangeSceneToMainView() => ChangeScene(SceneType.MAIN_VIEW, needOpenLoadingView: false);
+    /// <summary>The saved world is read behind the title, as soon as that stands.</summary>
+    public void ChangeSceneToMainView()
+    {
+        ChangeScene(SceneType.MAIN_VIEW, needOpenLoadingView: false);
+        SceneModel.Instance.LoadArchiveData();
+    }
 
     /// <summary>Without the loading screen, all is done when this returns.</summary>
     public void ChangeScene(SceneType type, bool needOpenLoadingView)
