@@ -9,6 +9,7 @@ Budget[] budgets =
     new("start", "s", 2, Start.Measure),
     new("sprites", "ms", 3, Sprites.Measure),
     new("peers", "of the time of the faster one", 0.25, Peers.Measure),
+    new("save", "ms", 50, Saves.Measure),
 ];
 
 var chosen = args.Length == 0 ? budgets : [.. budgets.Where(budget => args.Contains(budget.Name))];
