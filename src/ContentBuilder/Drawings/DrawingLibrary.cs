@@ -16,6 +16,8 @@ sealed partial class DrawingLibrary(IReadOnlyDictionary<string, string> fileByNa
     /// <summary>The outermost element. Throws an <see cref="XmlException"/> on a file that is no XML.</summary>
     public XElement Read(string name) => Parsed(name).Root;
 
+    public IEnumerable<string> IdsOf(string name) => Parsed(name).Ids.Keys;
+
     /// <summary>What "kettle.svg#lid" stands for, or "kettle.svg" as a whole; none if nothing.</summary>
     public XElement? Find(string reference)
     {

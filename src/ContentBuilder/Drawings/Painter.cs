@@ -56,6 +56,8 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
 
         string Include(string reference)
         {
+            // It stands within the same painting.
+            if (reference.StartsWith('#')) return reference[1..];
             if (known.TryGetValue(reference, out var id)) return id;
             known[reference] = id = "r" + known.Count;
             if (library.Find(reference) is not { } target) return id;

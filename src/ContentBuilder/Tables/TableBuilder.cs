@@ -1,7 +1,11 @@
 namespace Brambletown.ContentBuilder;
 
 /// <summary>A text file: its path below the content folder, with slashes, and what stands in it.</summary>
-public sealed record SourceFile(string Path, string Text);
+public sealed record SourceFile(string Path, string Text)
+{
+    /// <summary>For rows that stand elsewhere: the table that they belong to.</summary>
+    public string? Table { get; init; }
+}
 
 /// <summary>
 /// Makes the configuration tables. Item rows stand anywhere below "items/", the rows of another table in "tables/NAME.json"
@@ -19,7 +23,7 @@ public static class TableBuilder
         var readers = Tables.All.ToDictionary(table => table.TableName, table => new RowReader(table, errors));
         foreach (var file in files.OrderBy(file => file.Path, StringComparer.Ordinal))
         {
-            if (TableOf(file.Path) is not { } table) errors.Add($"{file.Path}: rows stand below items/ or tables/NAME/; move the file there");
+            if ((file.Table ?? TableOf(file.Path)) is not { } table) errors.Add($"{file.Path}: rows stand below items/ or tables/NAME/; move the file there");
             else if (readers.TryGetValue(table, out var reader)) reader.Read(file);
             else errors.Add($"{file.Path}: there is no table '{table}'{NameHint.DidYouMean(table, readers.Keys)}");
         }

@@ -3,20 +3,22 @@ namespace Brambletown.ContentBuilder;
 /// <summary>All rows, of items and of the other tables, become the bundle that the game reads first.</summary>
 sealed class TableFiles : ContentKind
 {
-    public override int Version => 1;
+    public override int Version => 2;
 
     internal IReadOnlyDictionary<int, Type> Behaviours { get; init; } = ItemScriptTypeConst.scriptTypes;
 
     public override IEnumerable<Job> Plan(ContentFiles files)
     {
         List<string> paths = [.. files.In("items", ".json"), .. files.In("tables", ".json")];
-        if (paths.Count > 0) yield return new("tables", paths, work => Build(work, paths, files));
+        List<string> people = [.. files.In("people", ".json"), .. files.In("people", ".svg")];
+        if (paths.Count > 0) yield return new("tables", [.. paths, .. people], work => Build(work, paths, files));
     }
 
     void Build(Work work, List<string> paths, ContentFiles files)
     {
         var errors = new List<string>();
-        var tables = TableBuilder.Build(paths.Select(path => new SourceFile(path, work.ReadText(path))), errors);
+        var looks = new Looks(work, files, DrawingWork.LibraryOf(work, files));
+        var tables = TableBuilder.Build([.. paths.Select(path => new SourceFile(path, work.ReadText(path))), .. looks.Rows()], errors);
         errors.ForEach(work.Error);
         if (errors.Count > 0) return;
         CheckModels(tables[ItemData.Table.TableName], work, files);

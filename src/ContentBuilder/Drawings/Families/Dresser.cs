@@ -1,0 +1,118 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>Puts people together from their templates and rows, standing at rest.</summary>
+sealed class Dresser
+{
+    /// <summary>Where the game draws the parts: how many small steps behind the node above it, or before it.</summary>
+    static readonly Dictionary<string, int> ranks = new()
+    {
+        ["Body/Sprite"] = -10, ["Tops"] = -13, ["Tops/Back"] = 20, ["Tops/Icon"] = -1, ["Pants"] = -11, ["Pants/Back"] = 18, ["Head"] = -12,
+        ["UpperArm"] = -1, ["UpperArm/Clothing"] = -2, ["LowerArm"] = -1, ["LowerArm/Clothing"] = -2,
+        ["UpperLeg"] = -8, ["UpperLeg/Clothing"] = -1, ["LowerLeg"] = 3, ["LowerLeg/Clothing"] = -2, ["Shoe"] = -1,
+        ["FrontHair"] = -14, ["FrontHair/Front"] = -1, ["BackHair"] = 14, ["BackHair/Front"] = -1,
+        ["Face"] = -5, ["Brow"] = -5, ["Eye"] = -4, ["Eye/Back"] = 1, ["Nose"] = -2, ["Mouth/Front"] = -1, ["ExMask"] = 1, ["Feature"] = 2, ["Feature/Back"] = 1, ["Tattoo"] = 4,
+    };
+
+    readonly Dictionary<string, Sprite> sprites = [];
+    readonly Dictionary<string, ItemData> items;
+    readonly Dictionary<string, TopsData> tops;
+    readonly Dictionary<string, PantsData> pants;
+    readonly Dictionary<int, ShoesData> shoes;
+    readonly Dictionary<string, BodyData> body;
+
+    readonly Bundle pictures = Bundle.Open("assets/sprite/people").Result!;
+
+    public Dresser()
+    {
+        var config = Bundle.Open("prefabs/config/gameconfig").Result!;
+        T[] Read<T>(FieldList<T> table) where T : class, new() => table.Read(new(Tables.SwitchMark([.. ((BytesAsset)config.Load(table.TableName + ".bytes").Result!).Bytes])));
+        items = Read(ItemData.Table).ToDictionary(row => row.id);
+        tops = Read(TopsData.Table).ToDictionary(row => row.id);
+        pants = Read(PantsData.Table).ToDictionary(row => row.id);
+        shoes = Read(ShoesData.Table).ToDictionary(row => row.id);
+        body = Read(BodyData.Table).ToDictionary(row => row.id);
+        var model = (Node)Bundle.Open("prefabs/model/characterresmodel").Result!.Load("characterresmodel").Result!;
+        foreach (var set in model.GetComponentsInTree<SpriteAssets>().Where(set => !set.Node.Name.EndsWith("Fold")))
+            foreach (var sprite in set.data!.sprites) if (sprite != null) sprites.TryAdd(sprite.Name, sprite);
+    }
+
+    /// <summary>Those people; for a garment somebody who wears it; for no name everybody.</summary>
+    public IEnumerable<ItemData> Find(string[] names) => names.Length > 0 ? names.Select(name => items[name])
+        : items.Values.Where(item => item.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY);
+
+    public Node Make(ItemData item)
+    {
+        var wears = item.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY ? null : item;
+        if (wears != null) item = items[wears.scriptType switch { ItemScriptTypeConst.CHILD_CLOTHING => "character2", ItemScriptTypeConst.BABY_CLOTHING => "character3", _ => "character1" }];
+        var node = ((Node)Bundle.Open("prefabs/model/" + item.model).Result!.Load(item.model).Result!).Copy();
+        var prefix = item.model == "grownup" ? "" : item.model + "_";
+        var root = node.Find("Model/Body")!;
+        foreach (var part in root.GetComponentsInTree<SpriteRenderer>().Select(one => one.Node).ToList())
+            for (var above = part; above != root; above = above.Parent!)
+                if (ranks.TryGetValue($"{above.Parent!.Name}/{above.Name}", out var rank) || ranks.TryGetValue(above.Name, out rank))
+                    above.LocalPosition = new(above.LocalPosition.XY, rank * 0.00001);
+                else above.LocalPosition = new(above.LocalPosition.XY, 0);
+
+        Body("Sprite", "body", item.bodyId, item.bodyColor);
+        Body("Head/Sprite", "head", item.headId, item.bodyColor);
+        foreach (var side in new[] { "left", "right" })
+        {
+            var (hand, leg) = (side == "left" ? "LeftHand" : "RightHand", side == "left" ? "LeftLeg" : "RightLeg");
+            Body(hand + "/UpperArm/Sprite", side + "UpperArm", item.bodyId, item.bodyColor);
+            Body(hand + "/UpperArm/LowerArm/Sprite", side + "LowerArm", item.bodyId, item.bodyColor);
+            Body(leg + "/UpperLeg/Sprite", side + "UpperLeg", item.bodyId, item.bodyColor);
+            Body(leg + "/UpperLeg/LowerLeg/Sprite", side + "LowerLeg", item.bodyId, item.bodyColor);
+        }
+        Body("Head/Face/Brow/Sprite", "brow", item.browId, item.browColor);
+        Body("Head/Face/Eye/Sprite", "eye", item.eyeId, item.eyeColor);
+        Body("Head/Face/Eye/Back", "eye", item.eyeId, Color.White, "Back");
+        Body("Head/Face/Nose/Sprite", "nose", item.noseId, item.noseColor);
+        Body("Head/Face/Mouth/Sprite", "mouth", item.mouthId, item.mouthColor);
+        Body("Head/Face/Mouth/Front", "mouth", item.mouthId, Color.White, "Front");
+        Body("Head/Face/Feature/Sprite", "feature", item.featureId, item.featureColor);
+        Body("Head/Face/Feature/Back", "feature", item.featureId, Color.White, "Back");
+        prefix = "";
+        Body("Head/FrontHair/Sprite", "frontHair", item.hairId, item.hairColor);
+        Body("Head/FrontHair/Front", "frontHair", item.hairId, Color.White, "Front");
+        Body("Head/BackHair/Sprite", "backHair", item.hairId, item.hairColor);
+        Body("Head/BackHair/Front", "backHair", item.hairId, Color.White, "Front");
+        prefix = item.model == "grownup" ? "" : item.model + "_";
+        if (tops.GetValueOrDefault(prefix + (wears is { topsId: > 0 } ? wears.topsId : item.topsId)) is { } top)
+        {
+            Put("Tops/Sprite", top.topsSprite);
+            Put("Tops/Back/Sprite", top.topsBackSprite);
+            Put("LeftHand/UpperArm/Clothing/Sprite", top.leftUpperSprite);
+            Put("RightHand/UpperArm/Clothing/Sprite", top.rightUpperSprite);
+            Put("LeftHand/UpperArm/LowerArm/Clothing/Sprite", top.leftLowerSprite);
+            Put("RightHand/UpperArm/LowerArm/Clothing/Sprite", top.rightLowerSprite);
+        }
+        if (item.topsIconId > 0) Put("Tops/Icon", "tops_icon_" + item.topsIconId);
+        if (pants.GetValueOrDefault(prefix == "" ? (wears is { pantsId: > 0 } ? wears.pantsId : item.pantsId).ToString() : prefix + (wears ?? item).topsId) is { } legs)
+        {
+            Put("Pants/Sprite", legs.pantsSprite);
+            Put("Pants/Back/Sprite", legs.pantsBackSprite);
+            Put("LeftLeg/UpperLeg/Clothing/Sprite", legs.leftUpperSprite);
+            Put("RightLeg/UpperLeg/Clothing/Sprite", legs.rightUpperSprite);
+            Put("LeftLeg/UpperLeg/LowerLeg/Clothing/Sprite", legs.leftLowerSprite);
+            Put("RightLeg/UpperLeg/LowerLeg/Clothing/Sprite", legs.rightLowerSprite);
+        }
+        if (shoes.GetValueOrDefault(wears is { shoesId: > 0 } ? wears.shoesId : item.shoesId) is { } pair)
+        {
+            Put("LeftLeg/UpperLeg/LowerLeg/Shoe/Sprite", pair.leftSprite);
+            Put("RightLeg/UpperLeg/LowerLeg/Shoe/Sprite", pair.rightSprite);
+        }
+        return node;
+
+        void Body(string path, string part, int id, Color color, string ending = "")
+        {
+            if (body.GetValueOrDefault($"{prefix}{part}{id}{ending}") is { } row) Put(path, row.sprite, color);
+        }
+
+        void Put(string path, string sprite, Color? color = null)
+        {
+            if (root.Find(path)?.GetComponent<SpriteRenderer>() is not { } renderer) return;
+            renderer.Sprite = sprites.GetValueOrDefault(sprite);
+            renderer.Color = color ?? Color.White;
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// A family: many things that are drawn from the same parts. <c>"looks"</c> says how each one looks, by its number or name;
+/// <c>"row"</c> holds what the rows of all of them have in common. A thing with fields of its own has its look in "look".
+/// </summary>
+sealed class LookFile
+{
+    static readonly JsonDocumentOptions leniently = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    public required JsonObject Row { get; init; }
+
+    public List<(string Id, Look Look, JsonObject Row)> Things { get; } = [];
+
+    public static LookFile Read(Work work, string path, IReadOnlyDictionary<string, string> colors)
+    {
+        var root = Parse(work, path);
+        var file = new LookFile { Row = root["row"] as JsonObject ?? [] };
+        foreach (var (id, thing) in root["looks"] as JsonObject ?? [])
+        {
+            var place = $"{path}, {id}";
+            var own = thing as JsonObject ?? [];
+            var look = thing is JsonObject ? own["look"] : thing;
+            if (look is not JsonValue value || !value.TryGetValue<string>(out var text))
+            {
+                work.Error($"{place}: says no look; write \"{id}\": \"PART COLOUR, PART COLOUR\"");
+                continue;
+            }
+            own = own.DeepClone().AsObject();
+            own.Remove("look");
+            file.Things.Add((id, Look.Parse(text, place, colors, work.Error), own));
+        }
+        return file;
+    }
+
+    /// <summary>The colours that looks name, from <c>people/colours.json</c>.</summary>
+    public static Dictionary<string, string> ReadColors(Work work, string path) =>
+        work.Has(path) ? Parse(work, path).ToDictionary(color => color.Key, color => color.Value!.GetValue<string>()) : [];
+
+    static JsonObject Parse(Work work, string path)
+    {
+        try
+        {
+            return JsonNode.Parse(work.ReadText(path), documentOptions: leniently) as JsonObject ?? [];
+        }
+        catch (JsonException fault)
+        {
+            throw new FormatException($"{path}, line {fault.LineNumber + 1}: {fault.Message.Split(" LineNumber:")[0]}");
+        }
+    }
+}

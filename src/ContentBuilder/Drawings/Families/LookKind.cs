@@ -1,0 +1,87 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>A sprite of each thing of a kind: which piece it shows, and the set and name by which the game finds it.</summary>
+readonly record struct LookSprite(string Piece, string Set, string Name)
+{
+    /// <summary>What lies somewhere is put there by its middle, and not by a joint.</summary>
+    public bool IsCentered => Piece is "fold" or "print";
+}
+
+/// <summary>A row of each thing of a kind: its table, its id, and which piece goes into which field.</summary>
+readonly record struct LookRow(string Table, string Id, params (string Field, string Piece)[] Sprites);
+
+/// <summary>
+/// What people are made of and what they wear: a kind for each file <c>people/FILE.json</c>, or several that differ in age.
+/// "{0}" stands for the number that a thing has there.
+/// </summary>
+sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
+{
+    public float Scale { get; init; } = 1;
+
+    /// <summary>The item that it is while nobody wears it, and the item's field for its number. None for what is no garment.</summary>
+    public (string Id, string Field)? Item { get; init; }
+
+    // All heads are one drawing in three sizes, and so is whatever is on them.
+    const float GrownUp = 0.9f, Child = 0.84f, Baby = 0.68f;
+
+    static readonly (string Prefix, string Sets, float Scale)[] ages = [("", "", GrownUp), ("child_", "Child", Child), ("baby_", "Baby", Baby)];
+
+    // Arms and legs are mirrored with all that is on them: both sides show the same sprite.
+    static readonly (string, string)[] limbs =
+        [("leftUpperSprite", "upper"), ("rightUpperSprite", "upper"), ("leftLowerSprite", "lower"), ("rightLowerSprite", "lower")];
+
+    public static readonly IReadOnlyList<LookKind> All =
+    [
+        new("tops", Clothes("", "tops{0}", "TopsFold"), new LookRow("tops", "{0}", [("topsSprite", "front"), ("topsBackSprite", "back"), .. limbs]))
+            { Item = ("tops{0}", "topsId") },
+        new("pants", Clothes("", "pants{0}", "PantsFold"), new LookRow("pants", "{0}", [("pantsSprite", "front"), ("pantsBackSprite", "back"), .. limbs]))
+            { Item = ("pants{0}", "pantsId") },
+        new("shoes", [new("shoe", "Clothing", "shoes{0}")], new LookRow("shoes", "{0}", ("leftSprite", "shoe"), ("rightSprite", "shoe")))
+            { Item = ("shoes{0}", "shoesId") },
+        new("outfits", [.. Clothes("Child", "child_outfit{0}", "ChildClothingFold"), new("leg", "ChildClothing", "child_outfit{0}_leg")],
+            new LookRow("tops", "child_{0}", [("topsSprite", "front"), ("topsBackSprite", "back"), .. limbs]),
+            new LookRow("pants", "child_{0}", ("leftUpperSprite", "leg"), ("rightUpperSprite", "leg")))
+            { Item = ("childclothing{0}", "topsId") },
+        new("babysuits", Clothes("Baby", "baby_suit{0}", "BabyClothingFold"), new LookRow("tops", "baby_{0}", ("topsSprite", "front")))
+            { Item = ("babyclothing{0}", "topsId") },
+        new("hair",
+            [new("front", "Hair", "frontHair{0}"), new("ribbon", "Hair", "frontHair{0}Front"), new("back", "Hair", "backHair{0}"), new("tie", "Hair", "backHair{0}Front")],
+            new("body", "frontHair{0}", ("sprite", "front")), new("body", "frontHair{0}Front", ("sprite", "ribbon")),
+            new("body", "backHair{0}", ("sprite", "back")), new("body", "backHair{0}Front", ("sprite", "tie")))
+            { Scale = GrownUp },
+        Skin("skin", ages[0]), Skin("childskin", ages[1]), Skin("babyskin", ages[2]),
+        .. ages.SelectMany(age => new[]
+        {
+            OnFace("brows", "brow{0}", age), OnFace("eyes", "eye{0}", age), OnFace("noses", "nose{0}", age),
+            OnFace("mouths", "mouth{0}", age), OnFace("features", "feature{0}", age),
+        }),
+        OnFace("tattoos", "tattoo{0}", ages[0]),
+        new("prints", [new("print", "TopsIcon", "tops_icon_{0}"), new("print", "TopsFold", "tops_fold_icon_{0}")]),
+    ];
+
+    static LookSprite[] Clothes(string age, string name, string foldedSet) =>
+    [
+        new("front", age + "Clothing", name), new("back", age + "Clothing", name + "_back"),
+        new("upper", age + "Clothing", name + "_upper"), new("lower", age + "Clothing", name + "_lower"), new("fold", foldedSet, "{0}"),
+    ];
+
+    /// <summary>The body itself, in the colour of paper: the game gives it the colour of somebody's skin.</summary>
+    static LookKind Skin(string file, (string Prefix, string Sets, float) age)
+    {
+        string[] pieces = ["body", "head", "upperArm", "lowerArm", "upperLeg", "lowerLeg"];
+        return new(file, [.. pieces.Select(piece => new LookSprite(piece, age.Sets + "Clothing", $"{age.Prefix}{piece}{{0}}"))],
+            [.. pieces.SelectMany(piece => NamesOf(piece).Select(name => new LookRow("body", $"{age.Prefix}{name}{{0}}", ("sprite", piece))))]);
+
+        static string[] NamesOf(string piece) => piece is "body" or "head" ? [piece]
+            : [$"left{char.ToUpperInvariant(piece[0])}{piece[1..]}", $"right{char.ToUpperInvariant(piece[0])}{piece[1..]}"];
+    }
+
+    /// <summary>A part of the face, and what lies behind or before it in colours of its own.</summary>
+    static LookKind OnFace(string file, string name, (string Prefix, string Sets, float Scale) age)
+    {
+        (string Piece, string Ending)[] layers = [("", ""), ("back", "Back"), ("front", "Front")];
+        return new(file, [.. layers.Select(layer => new LookSprite(layer.Piece, age.Sets + "Face", age.Prefix + name + layer.Ending))],
+            [.. layers.Select(layer => new LookRow("body", age.Prefix + name + layer.Ending, ("sprite", layer.Piece)))])
+            { Scale = age.Scale };
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>The looks of all people and garments: as sprites for the game's sets, and as rows that name them.</summary>
+sealed class Looks
+{
+    readonly List<(LookKind Kind, LookFile File)> kinds = [];
+    readonly LookPainter painter;
+
+    public Looks(Work work, ContentFiles files, DrawingLibrary library)
+    {
+        painter = new(library, files.In("people", ".svg").Select(path => Path.GetFileNameWithoutExtension(path)));
+        var colors = LookFile.ReadColors(work, "people/colours.json");
+        var read = new Dictionary<string, LookFile>();
+        foreach (var kind in LookKind.All)
+        {
+            var path = $"people/{kind.File}.json";
+            if (!work.Has(path)) continue;
+            if (!read.TryGetValue(path, out var file))
+            {
+                read.Add(path, file = LookFile.Read(work, path, colors));
+                foreach (var thing in file.Things) painter.Check(thing.Look, work.Error);
+            }
+            kinds.Add((kind, file));
+        }
+    }
+
+    public IEnumerable<(string Set, Painting Painting, bool IsCentered)> Sprites() =>
+        from pair in kinds
+        from thing in pair.File.Things
+        from sprite in pair.Kind.Sprites
+        where painter.Has(thing.Look, sprite.Piece)
+        select (sprite.Set, painter.Paint(thing.Look, sprite.Piece, Named(sprite.Name, thing.Id), pair.Kind.Scale), sprite.IsCentered);
+
+    /// <summary>What would stand in the files of the tables, had somebody written it there by hand.</summary>
+    public IEnumerable<SourceFile> Rows()
+    {
+        foreach (var (kind, file) in kinds)
+        {
+            var place = $"people/{kind.File}.json";
+            foreach (var row in kind.Rows)
+            {
+                var rows = new JsonObject();
+                foreach (var (id, look, _) in file.Things)
+                {
+                    var sprites = row.Sprites.Where(sprite => painter.Has(look, sprite.Piece)).ToList();
+                    if (sprites.Count == 0) continue;
+                    rows[Named(row.Id, id)] = new JsonObject(sprites.Select(sprite => KeyValuePair.Create(sprite.Field,
+                        (JsonNode?)Named(kind.Sprites.First(drawn => drawn.Piece == sprite.Piece).Name, id))));
+                }
+                if (rows.Count > 0) yield return new(place, rows.ToJsonString()) { Table = row.Table };
+            }
+            if (kind.Item is { } item)
+                yield return new(place, Items(file, item.Id, (id, row) => row[item.Field] = int.Parse(id, CultureInfo.InvariantCulture))) { Table = "item" };
+        }
+    }
+
+    static string Items(LookFile file, string name, Action<string, JsonObject> complete)
+    {
+        var rows = new JsonObject();
+        foreach (var (id, _, own) in file.Things)
+        {
+            var row = file.Row.DeepClone().AsObject();
+            foreach (var (field, value) in own) row[field] = value?.DeepClone();
+            complete(id, row);
+            rows[Named(name, id)] = row;
+        }
+        return rows.ToJsonString();
+    }
+
+    static string Named(string name, string id) => name.Replace("{0}", id);
+}
