@@ -11,6 +11,7 @@ public sealed unsafe class HiddenScreen : IDisposable
 
     public HiddenScreen(int width, int height, bool isGles = false)
     {
+        Painter.PrepareDriver();
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
         Check(SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK,
@@ -30,6 +31,7 @@ public sealed unsafe class HiddenScreen : IDisposable
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_ResetHint(SDL_HINT_VIDEO_DRIVER);
     }
 
     static void Check(bool worked)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Silk.NET.OpenGL;
+using static SDL.SDL3;
 
 namespace Brambletown.Engine;
 
@@ -14,6 +15,18 @@ sealed unsafe partial class Painter : IDisposable
     readonly Program[] programs = new Program[Enum.GetValues<Look>().Length];
     readonly uint corners, order;
     int room, quads;
+
+    /// <summary>
+    /// To be called before the GL context is made. Mesa's drivers then work on a thread of their own: without a graphics
+    /// card, that is the larger part of drawing.
+    /// </summary>
+    public static void PrepareDriver()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        SDL_setenv_unsafe("mesa_glthread", "true", 0);
+        // Otherwise it tells the player about it.
+        SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
+    }
 
     public Painter(Func<string, nint> getProcAddress, bool isGles)
     {
