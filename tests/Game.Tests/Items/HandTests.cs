@@ -135,6 +135,26 @@ public sealed class HandTests : IDisposable
         Assert.Equal(0, block.GetRotation());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_second_finger_doesnt_take_a_thing_out_of_the_hand(bool fromTheStart)
+    {
+        var block = place.Add("block", x: 5);
+        if (fromTheStart) place.Press(block.Node, finger: 1);
+        place.Hold(block, 8, 5);
+        if (!fromTheStart) place.Press(block.Node, finger: 1);
+        place.Run(0.6f);
+        place.Release(finger: 1);
+        place.Move(new Vector2(9, 5));
+        place.Run(0.6f);
+        Assert.True(block.isDrag);
+        Assert.Equal(9, block.GetPosition().X, 2);
+        place.Release();
+        place.Run(2f);
+        Assert.Equal(2, block.GetPosition().Y, 2);
+    }
+
     [Fact]
     public void Eleven_fingers_carry_eleven_things()
     {

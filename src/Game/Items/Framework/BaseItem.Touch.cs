@@ -28,8 +28,12 @@ public partial class BaseItem
     /// <summary>The finger is over the drawer.</summary>
     public bool isInSBArea;
 
+    /// <summary>Small hands touch a thing with more than one finger. Only the first one carries it.</summary>
+    bool IsCarriedByOther(TouchEventData finger) => isDrag && lastTouchEvtData != null && lastTouchEvtData != finger;
+
     public virtual void TouchDown(TouchEventData touchEventData)
     {
+        if (IsCarriedByOther(touchEventData)) return;
         lastTouchEvtData = touchEventData;
         touchDownTime = touchEventData.touchTime;
         ClearColls();
@@ -48,6 +52,7 @@ public partial class BaseItem
 
     public virtual void TouchMove(TouchEventData touchEventData)
     {
+        if (IsCarriedByOther(touchEventData)) return;
         lastTouchEvtData = touchEventData;
         isInSBArea = touchEventData.inSBArea;
         if (isWaitCheckDrag)
@@ -66,6 +71,7 @@ public partial class BaseItem
 
     public virtual void TouchUp(TouchEventData touchEventData)
     {
+        if (IsCarriedByOther(touchEventData)) return;
         lastTouchEvtData = null;
         var now = touchEventData.touchTime;
         if (!isDIYModel)
