@@ -21,6 +21,16 @@ public sealed class DropTests : IDisposable
     }
 
     [Fact]
+    public void What_they_make_doesnt_vanish_with_the_tray_that_was_let_go()
+    {
+        var (tray, blue) = (place.Add("traybench", x: 4), place.Add("blueblock", x: 10, y: 3));
+        place.Drop(tray, 10, 0.85f);
+        place.Run(1f);
+        Assert.False(tray.IsAlive() || blue.IsAlive());
+        Assert.Single(place.Scene.GetItemsById("greenblock"));
+    }
+
+    [Fact]
     public void They_dont_if_one_of_them_carries_something_and_then_it_falls()
     {
         var (bench, yellow, blue) = (place.Add("barebench", x: 10), place.Add("yellowblock", x: 4), place.Add("blueblock", x: 6));

@@ -52,8 +52,9 @@ public partial class BaseItem
             if (!other.CanCompose() || other.childItems.Count > 0 || FindComposed(other) is not { } id) continue;
             var position = other.GetPosition().XY;
             if (Scene.Instance.ChangeItem(other, id) is not { } made) continue;
-            made.DropDown(position);
+            // It goes first: the new thing mustn't land on it.
             RemoveSelf();
+            made.DropDown(position);
             AudioManager.Instance.PlaySound(AudioConst.EXPLODE);
             made.ShowMagic(0.4f, 0.4f);
             return true;

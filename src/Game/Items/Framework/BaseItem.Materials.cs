@@ -34,8 +34,9 @@ public partial class BaseItem
         curShaderType = shaderType;
         foreach (var renderer in renders)
         {
-            if (!renderer.IsAlive() || onlyUpdateMeshRender && !ChoosesEachFrame(renderer)) continue;
-            if (ChoosesEachFrame(renderer))
+            var isMesh = IsMesh(renderer);
+            if (!renderer.IsAlive() || onlyUpdateMeshRender && !isMesh) continue;
+            if (isMesh)
             {
                 var materials = renderer.Materials;
                 for (var i = 0; i < materials.Length; i++)
@@ -53,8 +54,8 @@ public partial class BaseItem
         }
     }
 
-    /// <summary>Figures with a skeleton start each frame from their own materials.</summary>
-    static bool ChoosesEachFrame(Renderer renderer) => renderer is SkeletalAnimation or MeshRenderer;
+    /// <summary>These bring their textures in their materials. Figures with a skeleton start from their own ones in each frame.</summary>
+    static bool IsMesh(Renderer renderer) => renderer is SkeletalAnimation or MeshRenderer;
 
     /// <summary>The same shader for another look; none where there is no such thing.</summary>
     static Shader? GetChangeShader(ShaderType shaderType, string shaderName)
@@ -84,7 +85,7 @@ public partial class BaseItem
     {
         foreach (var renderer in renders)
         {
-            if (!renderer.IsAlive() || onlyUpdateMeshRender && !ChoosesEachFrame(renderer)) continue;
+            if (!renderer.IsAlive() || onlyUpdateMeshRender && !IsMesh(renderer)) continue;
             var values = GameUtil.GetMaterialPropertyBlock(renderer);
             values.SetFloat(ShaderConst.PARAM_WATER_HEIGHT, waterHeight);
             if (needChangeColor) values.SetColor(ShaderConst.PARAM_WATER_COLOR, waterColor);
