@@ -16,6 +16,9 @@ sealed partial class Drawing
     /// <summary>Values that every shader sees.</summary>
     public ValueBlock Globals { get; } = new();
 
+    /// <summary>Lies over everything, screens included, and is drawn in pixels of the window.</summary>
+    public Renderer? Curtain { get; set; }
+
     /// <summary>
     /// Draws into the GL context that is current on this thread from now on. Without this call nothing is drawn, and all
     /// else works as ever.
@@ -48,6 +51,12 @@ sealed partial class Drawing
         batch.Light = Globals.Has(Shader.SceneLight) ? Globals.GetColor(Shader.SceneLight) : Color.White;
         Collect(Scene, SceneCamera);
         Collect(Canvas, CanvasCamera);
+        if (Curtain != null)
+        {
+            batch.View = new(2 / Size.X, 2 / Size.Y, -1, -1);
+            (batch.Clip, batch.Alpha) = (null, 1);
+            Curtain.Draw(batch);
+        }
         batch.EndRun();
         return batch;
     }

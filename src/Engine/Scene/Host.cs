@@ -25,6 +25,9 @@ public sealed record HostOptions
 
     public Services Services { get; init; } = new();
 
+    /// <summary>Without this every film has ended before it began.</summary>
+    public bool ShowsFilms { get; init; }
+
     /// <summary>The folder with the built content, and the player's own. Left out, nothing is read or kept.</summary>
     public string? ContentFolder { get; init; }
     public string? PlayerFolder { get; init; }
