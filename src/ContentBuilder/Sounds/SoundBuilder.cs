@@ -38,7 +38,7 @@ public static class SoundBuilder
         return wav;
     }
 
-    static (short[] Samples, int Channels) Play(string path, string text)
+    internal static (short[] Samples, int Channels) Play(string path, string text)
     {
         var recipe = SoundRecipeReader.Read(path, text);
         var mix = Mixdown.Mix(recipe, new Score(recipe, path));

@@ -1,0 +1,49 @@
+using System.Runtime.InteropServices;
+
+namespace Brambletown.ContentBuilder;
+
+/// <summary>
+/// The opening film: <c>film/intro.svg</c> is a skeleton whose animation "intro" is the whole film, and
+/// <c>film/intro.txt</c> its sound. It is made in three sizes, for large and small screens.
+/// </summary>
+sealed class Films : ContentKind
+{
+    const int FramesPerSecond = 25;
+
+    static readonly (string Name, int Width, int Height, int Quality)[] sizes =
+        [("ToluH.mp4", 1280, 720, 84), ("ToluM.mp4", 960, 540, 82), ("ToluL.mp4", 640, 360, 80)];
+
+    public override int Version => 1;
+
+    public override IEnumerable<Job> Plan(ContentFiles files) =>
+        from path in files.In("film", ".svg")
+        select new Job(path, [path], work => Build(work, files, path));
+
+    static void Build(Work work, ContentFiles files, string path)
+    {
+        var drawing = new DrawingWork(work, files, [path], areScreens: true).Templates(path).Single().Template;
+        if (drawing.GetComponentInTree<SkeletalAnimation>()?.Data is not { } skeleton || skeleton.Find("intro") is not { } clip)
+        {
+            work.Error($"{path}: a film is a group with data-skeleton, whose key frames have an animation 'intro'");
+            return;
+        }
+        var recipe = Path.ChangeExtension(path, ".txt");
+        var (samples, channels) = work.Has(recipe) ? SoundBuilder.Play(recipe, work.ReadText(recipe)) : ([], 1);
+        using var camera = new FilmCamera(skeleton, clip);
+        foreach (var (name, width, height, quality) in sizes)
+        {
+            var frames = ParallelEnumerable.Range(0, (int)(clip.length * FramesPerSecond)).AsOrdered()
+                .Select(i => (ReadOnlyMemory<byte>)camera.Shoot(i / (float)FramesPerSecond, width, height, quality)).ToList();
+            work.Save(name, new Film
+            {
+                Width = width,
+                Height = height,
+                FramesPerSecond = FramesPerSecond,
+                Frames = frames,
+                SoundRate = samples.Length == 0 ? 0 : SoundBuilder.Rate,
+                SoundChannels = channels,
+                Sound = MemoryMarshal.AsBytes<short>(samples).ToArray(),
+            }.Save());
+        }
+    }
+}
