@@ -1,6 +1,7 @@
 using Brambletown.Game;
 
-// "--playtest FOLDER" lets another program play, with saves of its own; "--demo" behind it opens a few toys instead.
+// "--playtest FOLDER" lets another program play, with saves of its own and without the opening film. Behind it, "--film"
+// shows that all the same, and "--demo" opens a few toys instead of the game.
 var playtest = args is ["--playtest", var folder, ..] ? folder : null;
 try
 {
@@ -8,6 +9,7 @@ try
     var options = new HostOptions
     {
         ContentFolder = BuiltContent.Folder,
+        ShowsFilms = playtest == null || args is [.., "--film"],
         PlayerFolder = playtest ?? Window.PlayerFolder("Brambletown"),
     };
     window.Run(options, () =>

@@ -12,11 +12,11 @@ sealed class Game : IDisposable
     readonly BlockingCollection<string> answers = [];
     readonly ConcurrentQueue<string> complaints = new();
 
-    public Game(string saves, Display display, bool isDemo)
+    public Game(string saves, Display display, string how)
     {
         // The program of the same build as this one.
         var program = Path.Combine(AppContext.BaseDirectory.Replace("tests/Playtests/bin", "src/Desktop/bin"), "Brambletown");
-        var start = new ProcessStartInfo(program, ["--playtest", saves, .. isDemo ? ["--demo"] : Array.Empty<string>()])
+        var start = new ProcessStartInfo(program, ["--playtest", saves, .. how is "demo" or "film" ? ["--" + how] : Array.Empty<string>()])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

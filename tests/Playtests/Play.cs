@@ -55,8 +55,8 @@ sealed class Play : IDisposable
         {
             case "start":
                 if (game != null) throw new PlaytestException("It runs already.");
-                if (step.Rest is "fresh" or "demo" && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
-                game = new(saves, display, isDemo: step.Rest == "demo");
+                if (step.Rest != "" && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
+                game = new(saves, display, step.Rest);
                 break;
             case "wait":
                 if (!double.TryParse(step.Rest, CultureInfo.InvariantCulture, out var seconds)) throw new PlaytestException("How many seconds?");
