@@ -1,91 +1,110 @@
+using System.Diagnostics;
 using Brambletown.Game;
 using Brambletown.TestKit;
 
 namespace Brambletown.Bench;
 
-/// <summary>
-/// A place full of things and people: 500 items of three sprites, and 60 stand-ins for people of 25, on three screens side by
-/// side.
-/// </summary>
+/// <summary>The home, filled up with more of its things and with stand-ins for people, of 25 sprites each.</summary>
 sealed class Places : IDisposable
 {
-    const int Items = 500, People = 60, Fingers = 11;
+    const int Home = 1, People = 60, Fingers = 11;
 
     readonly HiddenScreen screen = new(Window.StartWidth, Window.StartHeight);
-    readonly Host host = new(new() { Seed = 1 });
-    readonly Node[] people = new Node[People];
-    readonly Texture page = new(512, 512);
+    readonly TestPlace place = new(Home);
     readonly Random chance = new(1);
     int frame;
 
-    Places()
+    Places(int items)
     {
-        host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
-        new Node("camera") { LocalPosition = new(9, 0, -170) }.AddComponent<Camera>();
-        for (var i = 0; i < Items; i++) Stand($"item {i}", 3).AddComponent<BaseItem>().Init(new() { itemData = new() });
-        for (var i = 0; i < People; i++) people[i] = Stand($"person {i}", 25);
+        place.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
+        var kinds = place.Scene.GetAllItem().Select(item => item.itemData.id).ToArray();
+        while (place.Scene.GetAllItem().Count < items)
+            place.Add(kinds[chance.Next(kinds.Length)], chance.NextSingle() * place.Scene.GetMapBorder(), chance.NextSingle() * 2);
     }
 
     /// <summary>Milliseconds of a frame in which nothing happens.</summary>
     public static double Rest()
     {
-        using var place = new Places();
-        return Frames.Measure(place.Step, place.WaitForPicture);
+        using var full = NewFull();
+        return Frames.Measure(() => full.place.Run(frames: 1), full.WaitForPicture);
     }
 
-    /// <summary>Each finger drags somebody with all that belongs to them.</summary>
+    /// <summary>The same while each finger drags a thing.</summary>
     public static double Drag()
     {
-        using var place = new Places();
-        return Frames.Measure(place.DragOn, place.WaitForPicture);
+        using var full = NewFull();
+        full.Take();
+        return Frames.Measure(full.DragOn, full.WaitForPicture);
     }
 
     /// <summary>Bytes a frame, while half of the frames rest and half of them drag.</summary>
     public static double Garbage()
     {
-        using var place = new Places();
+        using var full = NewFull();
+        full.Take();
         const int frames = 200;
         var before = 0L;
         for (var i = 0; i < 2 * frames; i++)
         {
             if (i == frames) before = GC.GetAllocatedBytesForCurrentThread();
-            if (i % 2 == 0) place.Step();
-            else place.DragOn();
+            if (i % 2 == 0) full.place.Run(frames: 1);
+            else full.DragOn();
         }
         return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
     }
 
+    /// <summary>Seconds until a place of 300 things stands and is drawn, when it was entered before.</summary>
+    public static double Enter()
+    {
+        using var home = new Places(items: 300);
+        home.place.Enter(TestPlace.BareRoom);
+        var watch = Stopwatch.StartNew();
+        home.place.Enter(Home);
+        home.WaitForPicture();
+        return watch.Elapsed.TotalSeconds;
+    }
+
     public void Dispose()
     {
-        host.Dispose();
+        place.Dispose();
         screen.Dispose();
     }
 
-    void Step() => host.Step(1 / 60f);
+    static Places NewFull()
+    {
+        var full = new Places(items: 500);
+        for (var i = 0; i < People; i++) full.AddPerson();
+        return full;
+    }
+
+    /// <summary>The nearest things in view.</summary>
+    void Take()
+    {
+        var things = place.Scene.GetAllItem().Where(item => item.CanDrag() && CameraManager.Instance.InCamera(item.GetPosition(), -4))
+            .OrderBy(item => item.Node.Depth).Take(Fingers).ToList();
+        for (var finger = 0; finger < Fingers; finger++) place.Press(things[finger], finger);
+        place.Run(frames: 1);
+    }
 
     void DragOn()
     {
         frame++;
-        for (var finger = 0; finger < Fingers; finger++)
-            people[finger].Position = new(finger + frame % 100 * 0.01f, 0, -105 - 0.01 * finger);
-        Step();
+        for (var finger = 0; finger < Fingers; finger++) place.Move(Spot.Screen(400 + 40 * finger + frame % 50, 300), finger);
+        place.Run(frames: 1);
     }
 
     /// <summary>A software driver goes on drawing after a frame; the next one shall not wait for it.</summary>
-    void WaitForPicture() => host.Drawing.TakePicture();
+    void WaitForPicture() => place.Host.Drawing.TakePicture();
 
-    Node Stand(string name, int sprites)
+    void AddPerson()
     {
-        var thing = new Node(name) { LocalPosition = new(chance.NextSingle() * 54, chance.NextSingle() * 8 - 4, chance.NextDouble()) };
-        thing.AddComponent<Body>();
-        var model = new Node("Model", thing);
-        model.AddComponent<BoxCollider>(box => box.IsTrigger = true);
-        var joint = model;
-        for (var i = 0; i < sprites; i++)
+        var sprite = place.Scene.GetItemById("teddy")!.Node.GetComponentInTree<SpriteRenderer>()!.Sprite;
+        var joint = new Node("person") { LocalPosition = new(chance.NextSingle() * 54, chance.NextSingle() * 2, -chance.NextDouble()) };
+        var person = joint;
+        for (var i = 0; i < 25; i++)
         {
-            joint = new($"part {i}", i % 5 == 0 ? model : joint) { LocalPosition = new(0, 0.1f, -0.00001) };
-            joint.AddComponent<SpriteRenderer>().Sprite = new("part", page, new(0, 0, 50, 50), new(0.5f, 0.5f));
+            joint = new($"part {i}", i % 5 == 0 ? person : joint) { LocalPosition = new(0, 0.1f, -0.00001), LocalScale = new(0.8f, 0.8f, 1) };
+            joint.AddComponent<SpriteRenderer>().Sprite = sprite;
         }
-        return thing;
     }
 }

@@ -7,6 +7,7 @@ Budget[] budgets =
     new("drag", "ms", 2, Places.Drag),
     new("garbage", "bytes", 0, Places.Garbage),
     new("start", "s", 2, Start.Measure),
+    new("enter", "s", 0.5, Places.Enter),
     new("sprites", "ms", 3, Sprites.Measure),
     new("peers", "of the time of the faster one", 0.25, Peers.Measure),
     new("save", "ms", 50, Saves.Measure),

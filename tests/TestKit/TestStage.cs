@@ -35,5 +35,8 @@ public partial class TestStage : IDisposable
 
     public void Run(float seconds) => Run((int)MathF.Ceiling(seconds / Frame));
 
+    /// <summary>As when the player drags the window's corner, in pixels.</summary>
+    public void ResizeWindow(int width, int height) => Host.Drawing.Resize(width, height);
+
     public void Dispose() => Host.Dispose();
 }

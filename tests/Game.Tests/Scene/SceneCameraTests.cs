@@ -41,6 +41,19 @@ public sealed class SceneCameraTests : IDisposable
     }
 
     [Fact]
+    public void A_wider_window_shows_no_more_than_the_place()
+    {
+        camera.SetPositionX(1000);
+        Assert.Equal(30 - camera.wSize, X, 3);
+        place.ResizeWindow(1800, 720);
+        place.Run(frames: 1);
+        Assert.Equal(30 - camera.wSize, X, 3);
+        place.ResizeWindow(2560, 720);
+        place.Run(frames: 1);
+        Assert.Equal(camera.wSize, X, 3);
+    }
+
+    [Fact]
     public void Only_one_finger_moves_the_view()
     {
         place.Press(Spot.Screen(600, 600), finger: 0);
