@@ -10,8 +10,10 @@ sealed partial class Drawing
     static readonly Vector2 margin = new(0.1f);
 
     readonly Batch batch = new();
-    Painter? painter;
     int round;
+
+    /// <summary>None without a window.</summary>
+    public Painter? Painter { get; private set; }
 
     /// <summary>Values that every shader sees.</summary>
     public ValueBlock Globals { get; } = new();
@@ -24,24 +26,28 @@ sealed partial class Drawing
     /// else works as ever.
     /// </summary>
     /// <exception cref="NotSupportedException">The driver is too old.</exception>
-    public void Open(Func<string, nint> getProcAddress, bool isGles) => painter = new(getProcAddress, isGles);
+    public void Open(Func<string, nint> getProcAddress, bool isGles) => Open(new(getProcAddress, isGles));
+
+    public void Open(Painter painter) => Painter = painter;
 
     public void Draw()
     {
         Settle();
-        if (painter == null) return;
+        if (Painter == null) return;
         Collect();
-        painter.Paint(batch, Size, ground, Clock.GameTime);
+        Painter.Paint(batch, Size, ground, Clock.GameTime);
+        // Or it would hold textures that nobody else needs any more.
+        batch.Clear();
     }
 
     /// <summary>The present frame as the player sees it. Call it between frames.</summary>
     public Texture? TakePicture()
     {
         Draw();
-        return painter?.ReadPicture((int)Size.X, (int)Size.Y);
+        return Painter?.ReadPicture((int)Size.X, (int)Size.Y);
     }
 
-    public void Dispose() => painter?.Dispose();
+    public void Dispose() => Painter?.Dispose();
 
     /// <summary>What the next picture is made of.</summary>
     public Batch Collect()

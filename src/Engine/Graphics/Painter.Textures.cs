@@ -17,40 +17,43 @@ sealed unsafe partial class Painter
 
     void Prepare(Texture texture)
     {
-        if (texture.Handle?.Owner != this)
-        {
-            texture.Handle = new(this, gl.GenTexture());
-            TextureCount++;
-            Upload(texture, isNew: true);
-        }
-        else if (texture.IsOutdated) Upload(texture, isNew: false);
+        if (texture.Handle?.Owner != this) Create(texture);
+        else if (texture.Outdated.To > 0) Refresh(texture);
     }
 
-    void Upload(Texture texture, bool isNew)
+    void Create(Texture texture)
     {
-        texture.IsOutdated = false;
-        Bind(0, texture);
+        texture.Handle = new(this, gl.GenTexture());
+        TextureCount++;
+        Select(texture);
         fixed (byte* from = texture.Pixels)
-        {
-            if (isNew)
-                gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
-                    PixelFormat.Rgba, PixelType.UnsignedByte, from);
-            else
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (uint)texture.Width, (uint)texture.Height,
-                    PixelFormat.Rgba, PixelType.UnsignedByte, from);
-        }
-        if (isNew)
-        {
-            Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
-            Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
-            Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
-            Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
-            Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? (GLEnum)SmallestLevel : 0);
-        }
-        if (texture.HasMipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
-        texture.LetGoOfPixels();
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, from);
+        Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
+        Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
+        Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
+        Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? (GLEnum)SmallestLevel : 0);
+        Finish(texture);
 
         void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+    }
+
+    void Refresh(Texture texture)
+    {
+        Select(texture);
+        var (row, end) = texture.Outdated;
+        fixed (byte* from = texture.Pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)texture.Width, (uint)(end - row),
+                PixelFormat.Rgba, PixelType.UnsignedByte, from + row * texture.Width * 4);
+        Finish(texture);
+    }
+
+    void Finish(Texture texture)
+    {
+        if (texture.HasMipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
+        texture.Outdated = default;
+        texture.LetGoOfPixels();
     }
 
     /// <summary>Brings a picture back from the graphics card. It takes its time: not for every frame.</summary>
@@ -66,6 +69,13 @@ sealed unsafe partial class Painter
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.DeleteFramebuffer(target);
         return pixels;
+    }
+
+    /// <summary>The one that the next calls are about.</summary>
+    void Select(Texture texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, bound[0] = texture.Handle!.Id);
     }
 
     void Bind(int slot, Texture texture)

@@ -28,11 +28,12 @@ sealed unsafe partial class Painter : IDisposable
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
     }
 
-    public Painter(Func<string, nint> getProcAddress, bool isGles)
+    /// <param name="isSoftware">Left out, the driver is asked.</param>
+    public Painter(Func<string, nint> getProcAddress, bool isGles, bool? isSoftware = null)
     {
         gl = GL.GetApi(getProcAddress);
         this.isGles = isGles;
-        isSoftware = gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") == true;
+        this.isSoftware = isSoftware ?? gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") == true;
         foreach (var look in Enum.GetValues<Look>()) programs[(int)look] = Build(look);
         gl.BindVertexArray(gl.GenVertexArray());
         corners = gl.GenBuffer();

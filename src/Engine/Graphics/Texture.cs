@@ -2,7 +2,7 @@ namespace Brambletown.Engine;
 
 /// <summary>
 /// A picture that sprites are cut from. It can be made and painted while the game runs: write texels, then
-/// <see cref="Upload"/> them in one go. On the graphics card it lives as long as somebody holds this object.
+/// <see cref="Upload()"/> them in one go. On the graphics card it lives as long as somebody holds this object.
 /// </summary>
 public sealed partial class Texture : Asset
 {
@@ -53,10 +53,14 @@ public sealed partial class Texture : Asset
     }
 
     /// <summary>Shows what has been painted since the last time.</summary>
-    public void Upload() => IsOutdated = true;
+    public void Upload() => Upload(0, Height);
 
-    /// <summary>The graphics card doesn't have it yet, or not as it is now.</summary>
-    internal bool IsOutdated { get; set; } = true;
+    /// <summary>The same for some rows, counted from the top.</summary>
+    internal void Upload(int row, int count) =>
+        Outdated = Outdated.To == 0 ? (row, row + count) : (Math.Min(Outdated.From, row), Math.Max(Outdated.To, row + count));
+
+    /// <summary>The rows that the graphics card doesn't have as they are now.</summary>
+    internal (int From, int To) Outdated { get; set; }
 
     /// <summary>A page of drawings is needed only once here; what is painted on will be painted on again.</summary>
     internal void LetGoOfPixels()

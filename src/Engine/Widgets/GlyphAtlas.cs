@@ -45,7 +45,7 @@ sealed class GlyphAtlas
             surface.Canvas.Translate(shift - bounds.Left, -bounds.Top);
             surface.Canvas.DrawPath(shape, white);
         }
-        page.Upload();
+        page.Upload(top, bounds.Height);
         return new(page, new(left, PageSize - top - bounds.Height, bounds.Width, bounds.Height), new(bounds.Left, -bounds.Bottom));
     }
 

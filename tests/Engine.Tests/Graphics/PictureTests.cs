@@ -1,49 +1,220 @@
 namespace Brambletown.Engine.Tests;
 
-/// <summary>What comes out on the screen, on a real GL driver. The screen is 100 pixels high and shows 1 unit.</summary>
+/// <summary>What comes out on the screen, by a real driver.</summary>
 public sealed class PictureTests : IDisposable
 {
-    readonly HiddenScreen screen;
-    readonly TestStage stage = new();
+    static readonly Color red = new(1, 0, 0), blue = new(0, 0, 1);
 
-    public PictureTests()
-    {
-        screen = new(200, 100);
-        stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
-        stage.Host.Drawing.Resize(200, 100);
-        var camera = new Node("camera").AddComponent<Camera>();
-        camera.Node.Position = new(0, 0, -170);
-        camera.HalfHeight = 0.5f;
-    }
+    readonly Studio studio = new();
 
-    public void Dispose()
-    {
-        stage.Dispose();
-        screen.Dispose();
-    }
+    public void Dispose() => studio.Dispose();
 
     [Fact]
     public void Near_things_cover_far_ones()
     {
-        Add(Color.FromBytes(255, 0, 0), z: 1);
-        Add(Color.FromBytes(0, 0, 255), z: 0).Node.LocalScale = new(0.5f, 0.5f, 1);
-        var picture = stage.Host.Drawing.TakePicture()!;
-        Assert.Equal((0, 0, 255), At(picture, 100, 50));
-        Assert.Equal((255, 0, 0), At(picture, 65, 50));
+        studio.Add(red, z: 1);
+        studio.Add(blue, z: 0, size: 0.5f);
+        studio.Shows((0, 0, blue), (0.4f, 0, red));
     }
 
-    SpriteRenderer Add(Color color, double z)
+    /// <summary>Each kind of driver has programs of its own.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void More_textures_than_fit_into_one_draw_call_keep_their_places(bool isGles, bool isSoftware)
     {
-        var renderer = new Node("thing").AddComponent<SpriteRenderer>();
-        renderer.Sprite = new(Texture.White, texelsPerUnit: 1);
-        renderer.Color = color;
-        renderer.Node.Position = new(0, 0, z);
-        return renderer;
+        using var here = new Studio(isGles, isSoftware);
+        var expected = new List<(float, float, Color)>();
+        for (var i = 0; i < 40; i++)
+        {
+            var (x, color) = (i * 0.04f - 0.78f, Color.FromBytes((byte)(i * 6), 100, (byte)(250 - i * 6)));
+            var page = new Texture(1, 1);
+            page.SetPixel(0, 0, color);
+            here.Add(Color.White, z: i % 3, size: 0.04f, page).Node.Position = new(x, 0, i % 3);
+            expected.Add((x, 0, color));
+        }
+        here.Shows([.. expected]);
     }
 
-    static (byte, byte, byte) At(Texture picture, int x, int y)
+    [Fact]
+    public void Colours_are_kept_as_written_and_cut_when_drawn()
     {
-        var (r, g, b, _) = picture.GetPixel(x, y).ToBytes();
-        return (r, g, b);
+        studio.Add(red, z: 1);
+        var ghost = studio.Add(blue.WithAlpha(-0.81f), z: 0);
+        studio.Shows((0, 0, red));
+        ghost.Color = new(-1, 0, 3, 1.02f);
+        studio.Shows((0, 0, blue));
+        Assert.Equal(1.02f, ghost.Color.A);
+    }
+
+    [Fact]
+    public void A_see_through_edge_is_free_of_dark_fringes()
+    {
+        var page = new Texture(8, 8);
+        for (var i = 0; i < 64; i++) page.SetPixel(i % 8, i / 8, i % 8 < 4 ? Color.White : Color.Clear);
+        studio.Add(Color.White, z: 1);
+        studio.Add(Color.White, z: 0, size: 0.9f, page);
+        for (var x = -0.44f; x < 0.45f; x += 0.01f) studio.Shows((x, 0, Color.White));
+    }
+
+    [Fact]
+    public void Lit_things_take_the_light_s_colour_but_not_its_alpha()
+    {
+        studio.Add(Color.White, z: 0).Material = new(Shader.Find("Sprites/Lit")!);
+        Shader.SetGlobalColor(Shader.SceneLight, new(0.5f, 0.6f, 0.7f, 0.5f));
+        studio.Shows((0, 0, new(0.5f, 0.6f, 0.7f)));
+    }
+
+    [Fact]
+    public void A_liquid_is_drawn_up_to_its_level_within_its_part_of_the_page()
+    {
+        studio.Add(red, z: 1);
+        var page = new Texture(4, 16);
+        for (var i = 0; i < 64; i++) page.SetPixel(i % 4, i / 4, Color.White);
+        var liquid = studio.Add(blue, z: 0);
+        liquid.Sprite = new("liquid", page, new(0, 4, 4, 8), new(0.5f, 0.5f), 8);
+        liquid.Material = new(Shader.Find("Sprites/FillLit")!);
+        SetValues(liquid, ("_StartY", 4 / 16f), ("_TotalY", 8 / 16f), ("_Fill", 0.5f));
+        studio.Shows((0, -0.4f, blue), (0, -0.1f, blue), (0, 0.1f, red), (0, 0.4f, red));
+        SetValues(liquid, ("_Fill", 1.2f));
+        studio.Shows((0, 0.4f, blue));
+        SetValues(liquid, ("_Fill", 0));
+        studio.Shows((0, -0.4f, red));
+    }
+
+    [Fact]
+    public void Water_dyes_what_is_below_its_surface()
+    {
+        var wader = studio.Add(red, z: 0);
+        wader.Material = new(Shader.Find("Sprites/WaterUnlit")!);
+        SetValues(wader, ("_WaterHeight", 0));
+        var block = new ValueBlock();
+        wader.GetValues(block);
+        block.SetColor("_WaterColor", blue);
+        wader.SetValues(block);
+        studio.Shows((0, 0.3f, red));
+        var under = studio.At(0, -0.3f);
+        Assert.True(under.B > 0.3f && under.R < 0.7f, $"{under}");
+    }
+
+    [Fact]
+    public void An_outline_lies_around_the_shape_and_is_as_wide_as_asked_for()
+    {
+        studio.Add(Color.White, z: 1);
+        var outline = studio.Add(Color.White, z: 0, size: 0.5f);
+        outline.Material = new(Shader.Find("Sprites/Outline")!);
+        outline.Material.SetColor("_SpriteOutlineColor", red);
+        studio.Shows((0.29f, 0, red), (0, 0.29f, red), (0.33f, 0, Color.White));
+    }
+
+    [Fact]
+    public void Greyed_things_have_no_colour()
+    {
+        studio.Add(red, z: 0).Material = new(Shader.Find("Sprites/Gray")!);
+        var grey = studio.At(0, 0);
+        Assert.True(grey.R == grey.G && grey.G == grey.B && grey.R is > 0.2f and < 0.4f, $"{grey}");
+    }
+
+    [Fact]
+    public void Masked_things_are_seen_only_through_a_mask()
+    {
+        studio.Add(red, z: 1);
+        studio.Add(blue, z: 0).IsMasked = true;
+        studio.Shows((0, 0, red));
+        var mask = new Node("mask").AddComponent<SpriteMask>();
+        mask.Sprite = new(Texture.White, texelsPerUnit: 4);
+        studio.Shows((0.1f, 0.1f, blue), (0.15f, 0, red), (0, -0.15f, red));
+    }
+
+    [Fact]
+    public void A_group_fades_and_disappears_as_a_whole_and_cuts_what_lies_outside()
+    {
+        studio.Add(red, z: 1);
+        var group = new Node("group");
+        studio.Add(blue, z: 0).Node.SetParent(group);
+        var alpha = group.AddComponent<GroupAlpha>();
+        alpha.Alpha = 0.5f;
+        studio.Shows((0, 0, new(0.5f, 0, 0.5f)));
+        alpha.Alpha = 1;
+        var shown = group.AddComponent<RenderGroup>();
+        shown.Enabled = false;
+        studio.Shows((0, 0, red));
+        shown.Enabled = true;
+        group.AddComponent<ClipArea>().Area = new(new(0, -1), new(1, 1));
+        studio.Shows((0.2f, 0, blue), (-0.2f, 0, red));
+    }
+
+    [Fact]
+    public void A_camera_that_sees_nowhere_far_leaves_the_canvas_alone()
+    {
+        studio.Add(red, z: 0);
+        var canvas = new Node("Canvas");
+        new Node("UICamera", canvas) { Position = new(0, 0, -170) }.AddComponent<Camera>().HalfHeight = 0.5f;
+        studio.Add(blue, z: 0, size: 0.2f).Node.SetParent(canvas, keepWorld: false);
+        canvas.LocalPosition = new(0, 20, 0);
+        studio.Shows((0, 0, blue), (0.3f, 0, red));
+        Camera.Main!.Far = 0.1f;
+        studio.Shows((0, 0, blue));
+        Assert.NotEqual(red, studio.At(0.3f, 0));
+    }
+
+    [Fact]
+    public void A_painted_texture_shows_what_was_uploaded_last()
+    {
+        var page = new Texture(2, 1, mipmaps: false);
+        page.SetPixel(0, 0, red);
+        page.SetPixel(1, 0, red);
+        studio.Add(Color.White, z: 1, page: page);
+        studio.Add(Color.White, z: 0, size: 0.2f);
+        studio.Shows((-0.4f, 0, red), (0.4f, 0, red), (0, 0, Color.White));
+        page.SetPixel(1, 0, blue);
+        studio.Shows((0.4f, 0, red));
+        page.Upload();
+        studio.Shows((-0.4f, 0, red), (0.4f, 0, blue), (0, 0, Color.White));
+    }
+
+    [Fact]
+    public void Mirrored_and_stretched_sprites_keep_their_edges()
+    {
+        var page = new Texture(4, 1, mipmaps: false);
+        for (var x = 0; x < 4; x++) page.SetPixel(x, 0, x == 0 ? red : x == 3 ? blue : Color.White);
+        var renderer = studio.Add(Color.White, z: 0);
+        renderer.Sprite = new("strip", page, new(0, 0, 4, 1), new(0.5f, 0.5f), 10) { Border = new(1, 0, 1, 0) };
+        (renderer.DrawMode, renderer.DrawnSize) = (SpriteDrawMode.Sliced, new(1.6f, 0.5f));
+        studio.Shows((-0.78f, 0, red), (-0.3f, 0, Color.White), (0.3f, 0, Color.White), (0.78f, 0, blue));
+        renderer.FlipX = true;
+        studio.Shows((-0.78f, 0, blue), (0.78f, 0, red));
+    }
+
+    [Fact]
+    public void What_nobody_holds_any_more_leaves_the_graphics_card()
+    {
+        var painter = studio.Stage.Host.Drawing.Painter!;
+        ShowForAWhile();
+        Assert.Equal(2, painter.TextureCount);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        studio.Shows();
+        Assert.Equal(1, painter.TextureCount);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        void ShowForAWhile()
+        {
+            studio.Add(red, z: 1);
+            var passing = studio.Add(blue, z: 0, page: new(4, 4));
+            studio.Shows();
+            passing.Node.DestroyNow();
+            passing.Sprite = null;
+        }
+    }
+
+    static void SetValues(Renderer renderer, params (string Name, float Value)[] values)
+    {
+        var block = new ValueBlock();
+        renderer.GetValues(block);
+        foreach (var (name, value) in values) block.SetFloat(name, value);
+        renderer.SetValues(block);
     }
 }
