@@ -138,10 +138,10 @@ public sealed partial class Scene
     /// <summary>Only what can be moved meets others while it is.</summary>
     static void SetBody(Node node, ItemData row)
     {
-        var body = node.GetComponent<Body>();
+        var body = node.GetComponent<Engine.Body>();
         var needsBody = row.canDrag || row.diyType != ItemData.DIY_TYPE.NULL;
         if (!needsBody) body.DestroyNow();
-        else if (body == null) node.AddComponent<Body>();
+        else if (body == null) node.AddComponent<Engine.Body>();
     }
 
     static BaseItem AddBehaviour(Node node, ItemData row)

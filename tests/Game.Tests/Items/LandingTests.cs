@@ -73,7 +73,7 @@ public sealed class LandingTests : IDisposable
         var (bench, block) = (place.Add("barebench", x: 10), place.Add("block", x: 5));
         Drop(block, 10, 5);
         bench.canDrag = true;
-        bench.Node.AddComponent<Body>();
+        bench.Node.AddComponent<Engine.Body>();
         Drop(bench, 6, 6);
 
         Assert.Equal(2, bench.GetPosition().Y, 3);
