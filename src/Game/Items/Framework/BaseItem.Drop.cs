@@ -72,9 +72,9 @@ public partial class BaseItem
     }
 
     /// <summary>Out of a puff of smoke, something new is there.</summary>
-    void ShowMagic(float smokeHeight, float blinkHeight)
+    internal void ShowMagic(float smokeHeight, float blinkHeight, double gap = ZAxisConst.ITEM_INSIDE_EFC)
     {
-        var position = GetPosition() - new Vector3(0, 0, ZAxisConst.ITEM_INSIDE_EFC);
+        var position = GetPosition() - new Vector3(0, 0, gap);
         EffectManager.Instance.ShowEffect(EffectConst.EXPLODE_1, position with { Y = position.Y + smokeHeight }, 1);
         EffectManager.Instance.ShowEffect(EffectConst.BLINK_1, position with { Y = position.Y + blinkHeight }, 3);
     }

@@ -46,21 +46,29 @@ public partial class BaseItem
     {
         // Babies lie on beds of their own, in other ways.
         if (!item.IsScriptType(ItemScriptTypeConst.CHARACTER) || item is not IPerson sleeper) return false;
-        var (pose, childX, childY) = attachType switch
+        var pose = attachType switch
         {
-            AttachType.LieLeft => (CharacterAnimator.AnimName.LieLeft, -0.305f, 0f),
-            AttachType.LieRight => (CharacterAnimator.AnimName.LieRight, 0.305f, 0f),
-            AttachType.LieCenter => (CharacterAnimator.AnimName.LieCenter, 0f, 0.742f),
-            _ => (CharacterAnimator.AnimName.LieCenterB, 0f, 0.742f),
+            AttachType.LieLeft => CharacterAnimator.AnimName.LieLeft,
+            AttachType.LieRight => CharacterAnimator.AnimName.LieRight,
+            AttachType.LieCenter => CharacterAnimator.AnimName.LieCenter,
+            _ => CharacterAnimator.AnimName.LieCenterB,
         };
         if (!sleeper.TakePose(pose)) return false;
         item.SetParent(GetLiePoint());
         sleeper.FallAsleep();
         if (!updatePosition) return true;
-        if (item.IsChild()) item.SetLocalPosition(childX, childY);
-        else item.SetLocalPosition(0, 0);
+        var place = item.GetLyingPlace(attachType);
+        item.SetLocalPosition(place.X, place.Y);
         return true;
     }
+
+    /// <summary>Where somebody lies, seen from the point of the bed: a child's head is to be on the pillow, too.</summary>
+    public Vector2 GetLyingPlace(AttachType attachType) => !IsChild() ? default : attachType switch
+    {
+        AttachType.LieLeft => new(-0.305f, 0),
+        AttachType.LieRight => new(0.305f, 0),
+        _ => new(0, 0.742f),
+    };
 
     /// <summary>How far from a place point this item stands or hangs.</summary>
     public virtual Vector2 GetPlacePointPos(AttachType attachType)
@@ -94,6 +102,9 @@ public partial class BaseItem
 
     /// <summary>The pose of somebody who sits here.</summary>
     public virtual CharacterAnimator.AnimName GetSitAnimName() => CharacterAnimator.AnimName.Sit;
+
+    /// <summary>How far somebody leans who sits here, in degrees; null for an ordinary seat.</summary>
+    public virtual int? GetSitAngle() => null;
 
     public virtual Node GetPlatformPoint(BaseItem? child) => GetPlatform();
 

@@ -76,7 +76,7 @@ public partial class BaseItem
     }
 
     /// <summary>Where it is, or will be: what is saved in mid-air has landed when the player comes back.</summary>
-    Vector2 RestingPosition => moveAnimType switch
+    private protected Vector2 RestingPosition => moveAnimType switch
     {
         MoveAnimType.MoveToLocalPoint or MoveAnimType.FreeFallLocalPoint or MoveAnimType.Bounce =>
             Node.Parent?.PointToWorld(moveEndPoint) ?? moveEndPoint,

@@ -1,6 +1,0 @@
-namespace Brambletown.Game;
-
-public partial class CharacterItem
-{
-    public enum Type { Adult, Child, Baby }
-}

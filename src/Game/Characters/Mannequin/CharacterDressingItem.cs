@@ -1,0 +1,138 @@
+using System.Text.Json.Nodes;
+using Slot = Brambletown.Game.ItemComponentTrigger.Type;
+
+namespace Brambletown.Game;
+
+/// <summary>
+/// A mannequin: it is dressed as a grown-up is, and never refuses. Undressed, it wears the clothes of its row again when its
+/// place is opened the next time: a shop's window isn't left empty.
+/// </summary>
+[ScriptType(ItemScriptTypeConst.CHARACTER_DRESSING)]
+public class CharacterDressingItem : BaseItem, IWearer
+{
+    public CharacterDressingBody? body;
+    public CharacterDressingHand? leftHand, rightHand;
+    public CharacterDressingLeg? leftLeg, rightLeg;
+
+    /// <inheritdoc/>
+    public float sitY => CharacterItem.ADULT_SIT_Y;
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        InitCharacter();
+    }
+
+    public virtual void InitCharacter()
+    {
+        const CharacterItem.Type adult = CharacterItem.Type.Adult;
+        body = new(CharacterComponent.GetNode(this, "Body"), adult);
+        leftHand = new(CharacterComponent.GetNode(this, "Body/LeftHand"), CharacterDressingHand.Dir.Left, adult, GetRank("lz"));
+        rightHand = new(CharacterComponent.GetNode(this, "Body/RightHand"), CharacterDressingHand.Dir.Right, adult, GetRank("rz"));
+        leftLeg = new(CharacterComponent.GetNode(this, "Body/LeftLeg"), CharacterDressingLeg.Dir.Left, adult);
+        rightLeg = new(CharacterComponent.GetNode(this, "Body/RightLeg"), CharacterDressingLeg.Dir.Right, adult);
+        // Garments look for these; the body itself takes nothing.
+        AddSlot(body.transform, Slot.Body);
+        AddSlot(leftLeg.lowerLeg, Slot.LeftLeg);
+        AddSlot(rightLeg.lowerLeg, Slot.RightLeg);
+        var (saved, row) = (archiveData, itemData);
+        InitTops(saved.topsId < 1 ? row.topsId : saved.topsId);
+        InitTopsIcon(saved.topsIconId < 1 ? row.topsIconId : saved.topsIconId);
+        InitPants(saved.pantsId < 1 ? row.pantsId : saved.pantsId);
+        InitShoes(saved.shoesId < 1 ? row.shoesId : saved.shoesId);
+    }
+
+    /// <summary>Some stand with a forearm before the body, others with one behind it.</summary>
+    int GetRank(string parameter) => GetParamsValue(parameter) is { } rank ? JsonUtil.ParseInt(rank) : -1;
+
+    void AddSlot(Node? node, Slot kind)
+    {
+        if (node != null) ItemComponentTrigger.AddTo(node, this, kind, onAttach: OnComponentAttachItemTrigger);
+    }
+
+    public override bool CanPutLeg(BaseItem item) => true;
+
+    /// <summary>What is put on a leg hangs there.</summary>
+    public Node? OnComponentAttachItemTrigger(BaseItem item, ItemComponentTrigger trigger)
+    {
+        var (attachType, place) = trigger.type switch
+        {
+            Slot.LeftLeg => (AttachType.PutLeftLeg, leftLeg?.lowerLeg),
+            Slot.RightLeg => (AttachType.PutRightLeg, rightLeg?.lowerLeg),
+            _ => (AttachType.None, null),
+        };
+        return place != null && AttachItem(item, DepthType.Front, attachType, updatePosition: false, attachTypeIndex: -1) ? place : null;
+    }
+
+    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
+    {
+        if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex)) return false;
+        var place = attachType switch
+        {
+            AttachType.Wear => body?.transform,
+            AttachType.PutLeftLeg => leftLeg?.lowerLeg,
+            AttachType.PutRightLeg => rightLeg?.lowerLeg,
+            _ => null,
+        };
+        if (place == null) return true;
+        item!.SetParent(place);
+        if (updatePosition) item.SetLocalPosition(item.itemData.putLegX, item.itemData.putLegY);
+        return true;
+    }
+
+    public virtual void InitTops(int id)
+    {
+        body?.SetTops(id, BundleManager.ADULT_RES_PREFIX);
+        leftHand?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
+        rightHand?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
+    }
+
+    public void InitTopsIcon(int id) => body?.SetTopsIcon(id);
+
+    public void InitPants(int id)
+    {
+        body?.SetPants(id);
+        leftLeg?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
+        rightLeg?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
+    }
+
+    public void InitShoes(int id)
+    {
+        leftLeg?.SetShoes(id);
+        rightLeg?.SetShoes(id);
+    }
+
+    public int GetTopsId() => body?.topsId ?? 0;
+
+    public int GetTopsIconId() => body?.topsIconId ?? 0;
+
+    public int GetPantsId() => body?.pantsId ?? 0;
+
+    public int GetShoesId() => leftLeg?.shoesId ?? 0;
+
+    public bool ChangeTops(ClothingItem? tops)
+    {
+        Wardrobe.ChangeTops(this, tops);
+        return true;
+    }
+
+    public bool ChangePants(ClothingItem? pants)
+    {
+        Wardrobe.ChangePants(this, pants);
+        return true;
+    }
+
+    public bool ChangeShoes(ShoesItem? shoes)
+    {
+        Wardrobe.ChangeShoes(this, shoes);
+        return true;
+    }
+
+    public override void PackData(JsonObject json)
+    {
+        base.PackData(json);
+        (archiveData.topsId, archiveData.topsIconId) = (GetTopsId(), GetTopsIconId());
+        (archiveData.pantsId, archiveData.shoesId) = (GetPantsId(), GetShoesId());
+        AttributeName.PackOwnData(archiveData, json);
+    }
+}
