@@ -104,7 +104,7 @@ public sealed class DropTests : IDisposable
     {
         var met = new List<string>();
         var leg = new Node("leg") { LocalPosition = new(20, 1, 0) };
-        leg.AddComponent<Body>();
+        leg.AddComponent<Engine.Body>();
         leg.AddComponent<BoxCollider>(box => box.IsTrigger = true);
         ItemComponentTrigger.AddTo(leg, place.Add("block", x: 1), ItemComponentTrigger.Type.LeftLeg,
             (item, _) => met.Add("to " + item.itemData.id), (item, _) => met.Add("from " + item.itemData.id));
