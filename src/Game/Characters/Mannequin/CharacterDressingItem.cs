@@ -131,8 +131,9 @@ public class CharacterDressingItem : BaseItem, IWearer
     public override void PackData(JsonObject json)
     {
         base.PackData(json);
-        (archiveData.topsId, archiveData.topsIconId) = (GetTopsId(), GetTopsIconId());
-        (archiveData.pantsId, archiveData.shoesId) = (GetPantsId(), GetShoesId());
-        AttributeName.PackOwnData(archiveData, json);
+        PackArchiveData(json, AttributeName.TOPS_ID, GetTopsId());
+        PackArchiveData(json, AttributeName.TOPS_ICON_ID, GetTopsIconId());
+        PackArchiveData(json, AttributeName.PANTS_ID, GetPantsId());
+        PackArchiveData(json, AttributeName.SHOES_ID, GetShoesId());
     }
 }

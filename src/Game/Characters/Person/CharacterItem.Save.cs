@@ -10,32 +10,68 @@ public partial class CharacterItem
     public override void PackData(JsonObject json)
     {
         base.PackData(json);
-        var data = archiveData;
-        (data.headId, data.bodyId, data.topsId) = (head?.headId ?? 0, body?.bodyId ?? 0, GetTopsId());
-        (data.browId, data.eyeId, data.noseId, data.mouthId) = (GetBrowId(), GetEyeId(), GetNoseId(), GetMouthId());
-        (data.featureId, data.tattooId, data.intParam1) = (GetFeatureId(), GetTattooId(), fingernailId);
-        (data.bodyColor, data.color, data.browColor, data.eyeColor) = (bodyColor, headColor, GetBrowColor(), GetEyeColor());
-        (data.noseColor, data.mouthColor, data.featureColor) = (GetNoseColor(), GetMouthColor(), GetFeatureColor());
+        PackArchiveData(json, HEAD_ID, head?.headId ?? 0);
+        PackArchiveData(json, BODY_ID, body?.bodyId ?? 0);
+        PackArchiveData(json, TOPS_ID, GetTopsId());
+        PackArchiveData(json, BROW_ID, GetBrowId());
+        PackArchiveData(json, EYE_ID, GetEyeId());
+        PackArchiveData(json, NOSE_ID, GetNoseId());
+        PackArchiveData(json, MOUTH_ID, GetMouthId());
+        PackArchiveData(json, FEATURE_ID, GetFeatureId());
+        PackArchiveData(json, TATTOO_ID, GetTattooId());
+        PackArchiveData(json, BODY_COLOR, bodyColor);
+        PackArchiveData(json, BROW_COLOR, GetBrowColor());
+        PackArchiveData(json, EYE_COLOR, GetEyeColor());
+        PackArchiveData(json, NOSE_COLOR, GetNoseColor());
+        PackArchiveData(json, MOUTH_COLOR, GetMouthColor());
+        PackArchiveData(json, FEATURE_COLOR, GetFeatureColor());
+        PackArchiveData(json, INT_PARAM_1, fingernailId);
+        PackArchiveData(json, COLOR, headColor);
+        if (archiveData.isChangeFace) PackChangedFace(json);
         PackDetialData(json);
-        PackOwnData(data, json);
+    }
+
+    void PackChangedFace(JsonObject json)
+    {
+        var data = archiveData;
+        PackArchiveData(json, IS_CHANGE_FACE, 1);
+        PackArchiveData(json, CHANGE_BROW_ID, data.changeBrowId);
+        PackArchiveData(json, CHANGE_EYE_ID, data.changeEyeId);
+        PackArchiveData(json, CHANGE_NOSE_ID, data.changeNoseId);
+        PackArchiveData(json, CHANGE_MOUTH_ID, data.changeMouthId);
+        PackArchiveData(json, CHANGE_FEATURE_ID, data.changeFeatureId);
+        PackArchiveData(json, CHANGE_BROW_COLOR, data.changeBrowColor);
+        PackArchiveData(json, CHANGE_EYE_COLOR, data.changeEyeColor);
+        PackArchiveData(json, CHANGE_NOSE_COLOR, data.changeNoseColor);
+        PackArchiveData(json, CHANGE_MOUTH_COLOR, data.changeMouthColor);
+        PackArchiveData(json, CHANGE_FEATURE_COLOR, data.changeFeatureColor);
+        PackArchiveData(json, CHANGE_BODY_COLOR, data.changeBodyColor);
     }
 
     /// <summary>What babies don't have.</summary>
     public virtual void PackDetialData(JsonObject json)
     {
+        PackArchiveData(json, HAIR_ID, GetHairId());
+        PackArchiveData(json, HAIR_COLOR, GetHairColor());
+        PackArchiveData(json, TOPS_ICON_ID, GetTopsIconId());
+        PackArchiveData(json, PANTS_ID, GetPantsId());
+        PackArchiveData(json, SHOES_ID, GetShoesId());
+        PackArchiveData(json, STRING_PARAM, archiveData.operateTime.ToString(CultureInfo.InvariantCulture));
+        if (archiveData.mapId != 0) PackMapPlace(json);
+    }
+
+    void PackMapPlace(JsonObject json)
+    {
         var data = archiveData;
-        (data.hairId, data.hairColor) = (GetHairId(), GetHairColor());
-        (data.topsIconId, data.pantsId, data.shoesId) = (GetTopsIconId(), GetPantsId(), GetShoesId());
-        data.stringParam = data.operateTime.ToString(CultureInfo.InvariantCulture);
-        if (data.mapId == Scene.Instance.GetMapId() || IsInArchiveContainer(data))
-            (data.mapX, data.mapY) = (RestingPosition.X, RestingPosition.Y);
-        else if (data.mapId != 0 && data.resetPlace)
-        {
-            // They are to find their seat again when their own place is opened.
-            json[RESET_PLACE] = 1;
-            PackArchiveData(json, PLACE_X, data.placeX);
-            PackArchiveData(json, PLACE_Y, data.placeY);
-        }
+        var isHere = data.mapId == Scene.Instance.GetMapId() || IsInArchiveContainer(data);
+        var place = isHere ? RestingPosition : new(data.mapX, data.mapY);
+        PackArchiveData(json, MAP_X, place.X);
+        PackArchiveData(json, MAP_Y, place.Y);
+        if (isHere || !data.resetPlace) return;
+        // They are to find their seat again when their own place is opened.
+        json[RESET_PLACE] = 1;
+        PackArchiveData(json, PLACE_X, data.placeX);
+        PackArchiveData(json, PLACE_Y, data.placeY);
     }
 
     /// <summary>Somebody in a thing that travels, which is here at present.</summary>

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using static Brambletown.Game.ItemScriptTypeConst;
 
 namespace Brambletown.Game;
@@ -62,14 +61,6 @@ public static partial class AttributeName
         ([QUEUING_MACHINE, ELEMENT_CREATOR, MASK_MAKER, COMPONENT_MASK], [INT_LIST]),
         ([TICKET_MACHINE], [STRING_LIST]),
     ];
-
-    /// <summary>Writes what only a thing with this behaviour has, as its record says.</summary>
-    public static void PackOwnData(ItemArchiveData record, JsonObject json)
-    {
-        var line = Array.Find(furtherKeys, line => line.ScriptTypes.Contains(record.itemData!.scriptType));
-        foreach (var field in ItemArchiveData.fields)
-            if (line.Keys.Contains(field.Key)) field.Pack(record, json);
-    }
 
     static readonly JsonField<ItemArchiveData>[] commonFields = FieldsWith([]);
 
