@@ -19,6 +19,16 @@ public sealed class EnterTests
     }
 
     [Fact]
+    public void Every_place_that_is_drawn_opens_without_a_complaint()
+    {
+        using var place = new TestPlace();
+        var drawn = SceneModel.Instance.GetAllMapIds().Where(id => File.Exists($"{BuiltContent.Folder}/prefabs/map/map{id}.bundle")).ToList();
+        Assert.True(drawn.Count > 1);
+        foreach (var id in drawn) place.Enter(id);
+        Assert.Empty(place.Logged);
+    }
+
+    [Fact]
     public void Whoever_turns_back_on_the_way_in_loses_nothing()
     {
         using var place = new TestPlace();
