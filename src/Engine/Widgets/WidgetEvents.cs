@@ -76,6 +76,7 @@ sealed class WidgetEvents
     {
         Node? pressed, dragged;
         Vector2 position = touch.Position;
+        float heldFor;
         bool isInside, isDragging;
 
         public int Finger { get; } = touch.Finger;
@@ -89,7 +90,7 @@ sealed class WidgetEvents
                 return;
             }
             var hasMoved = position != now.Position;
-            position = now.Position;
+            (position, heldFor) = (now.Position, now.HeldFor);
             if (hasMoved) Drag();
             if (pressed != null && (hasMoved || now.IsOver)) LookWhetherInside();
             if (!now.IsOver) return;
@@ -119,7 +120,7 @@ sealed class WidgetEvents
         void Send(Node? to, PointerKind kind)
         {
             if (to == null) return;
-            var pointer = new PointerEvent(kind, Finger, position, touch.Position, Host.Current.Drawing.CanvasCamera);
+            var pointer = new PointerEvent(kind, Finger, position, touch.Position, heldFor, Host.Current.Drawing.CanvasCamera);
             // By index: a handler may add components.
             for (var i = 0; i < to.Components.Count; i++)
                 if (to.Components[i] is IPointerTarget target and Component { IsActive: true } && target.Hears(kind >= PointerKind.DragBegin))
