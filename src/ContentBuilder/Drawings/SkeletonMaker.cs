@@ -1,6 +1,6 @@
 namespace Brambletown.ContentBuilder;
 
-/// <summary>Makes a skeleton of a figure: each group in it is a bone that turns around its own 0,0.</summary>
+/// <summary>Makes a skeleton of a figure: each group in it is a bone that turns around its own 0,0. A hidden one waits for an animation to show it.</summary>
 static class SkeletonMaker
 {
     public static SkeletonData Make(Figure figure, SpriteSheet sheet, bool isScreen)
@@ -33,6 +33,7 @@ static class SkeletonMaker
                     rotation = -child.Place.Rotation,
                     scaleX = child.Place.Scale.X,
                     scaleY = child.Place.Scale.Y,
+                    alpha = child["hidden"] == null ? 1 : 0,
                 });
                 Add(child, skeleton.bones.Count - 1);
             }

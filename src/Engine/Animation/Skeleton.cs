@@ -61,7 +61,7 @@ public sealed class Skeleton
     {
         float x = rest.x, y = rest.y, rotation = rest.rotation, scaleX = rest.scaleX, scaleY = rest.scaleY;
 
-        public float Alpha { get; private set; } = 1;
+        public float Alpha { get; private set; } = rest.alpha;
 
         /// <summary>Seen from the rest pose, so that a higher track replaces what a lower one did to the same value.</summary>
         public void Apply(BoneChannel channel, float value, Bone rest)

@@ -42,6 +42,9 @@ public sealed class Bone
     public int parent = -1;
     public float x, y, rotation;
     public float scaleX = 1, scaleY = 1;
+
+    /// <summary>Of its own pictures. With 0 they are only seen in the animations that show them.</summary>
+    public float alpha = 1;
 }
 
 /// <summary>A picture that hangs on a bone.</summary>

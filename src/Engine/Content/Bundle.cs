@@ -24,6 +24,9 @@ public sealed class Bundle
         return new(name, Host.Current.Get<BundleShelf>().Open(name));
     }
 
+    /// <summary>Whether there is such a file at all.</summary>
+    public static bool Exists(string name) => Files.Content.Exists(BundleWriter.FileOf(name.ToLowerInvariant()));
+
     /// <summary>
     /// One thing out of the bundle: a template, a font, an asset of the game's own. Case and ending don't matter.
     /// </summary>

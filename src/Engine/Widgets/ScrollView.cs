@@ -68,6 +68,14 @@ public sealed class ScrollView : Component, IPointerTarget
     /// <summary>Ends all motion, also that of a finger that is dragging.</summary>
     public void Stop() => (speed, dragged, finger) = (default, default, null);
 
+    /// <summary>A finger has touched the gliding content, which stops. False if it wasn't gliding by itself.</summary>
+    public bool Catch()
+    {
+        if (finger != null || speed == default) return false;
+        speed = default;
+        return true;
+    }
+
     /// <summary>
     /// Takes the drag of another widget, such as a button that lies on the content: add this method there as the handler
     /// of <see cref="PointerKind.DragBegin"/>, <see cref="PointerKind.Drag"/> and <see cref="PointerKind.DragEnd"/>.

@@ -47,7 +47,10 @@ public sealed class Map
     }
 
     /// <summary>Each place is drawn in a bundle of its own.</summary>
-    public static ResourceLoader NewLoader(int mapId) => new($"prefabs/map/map{mapId}", $"Map{mapId}.prefab");
+    public static ResourceLoader NewLoader(int mapId) => new(BundleOf(mapId), $"Map{mapId}.prefab");
+
+    /// <summary>Whether there is anything to see yet in that place.</summary>
+    public static bool IsDrawn(int mapId) => Bundle.Exists(BundleOf(mapId));
 
     /// <summary>Hides what lies beyond the edges, where the drawing has a picture for that.</summary>
     public void InitBorderBlock()
@@ -82,6 +85,8 @@ public sealed class Map
         drawn.DestroyNow();
         return things;
     }
+
+    static string BundleOf(int mapId) => $"prefabs/map/map{mapId}";
 
     /// <summary>What a drawing has no use for is there all the same, and empty.</summary>
     static Node Part(Node of, string name) => of.Find(name) ?? new Node(name, of);

@@ -6,14 +6,16 @@ public enum SceneType { MAIN_VIEW = 0, SCENE = 1, CHARACTER_CUSTOM = 3, MAP_VIEW
 /// <summary>Leads from one place or screen to the next, and owns all screens.</summary>
 public sealed partial class SceneController : BaseController
 {
-    const float AppearSpeed = 3;
-
     readonly Scene scene = Scene.Instance;
-    LoadingView? loadingView;
-    MainView? mainView;
-    SceneType sceneType;
+    readonly SceneModel model = SceneModel.Instance;
 
-    public SceneController() => OpenLoadingView(OnLoadingViewAppearA);
+    public SceneController()
+    {
+        scene.Bind(LoadEvent.LOAD_COMPLETE, OnSceneInitComplete);
+        scene.Bind(LoadEvent.LOAD_ERROR, OnSceneInitFailed);
+        whenCovered = Client.Instance.InitConfigManager;
+        OpenLoadingView();
+    }
 
     public void Update()
     {
@@ -27,72 +29,6 @@ public sealed partial class SceneController : BaseController
 
     public void SaveSceneArchive() => scene.SaveMapArchive();
 
-    /// <summary>All tables are read: the title can open.</summary>
-    public void OnSplashViewClose() => ChangeSceneToMainView();
-
-    /// <summary>The saved world is read behind the title, as soon as that stands.</summary>
-    public void ChangeSceneToMainView()
-    {
-        ChangeScene(SceneType.MAIN_VIEW, needOpenLoadingView: false);
-        SceneModel.Instance.LoadArchiveData();
-    }
-
-    /// <summary>Without the loading screen, all is done when this returns.</summary>
-    public void ChangeScene(SceneType type, bool needOpenLoadingView)
-    {
-        AdsManager.Instance.ResetAdTimer(type == SceneType.CHARACTER_CUSTOM ? PluginsConst.CC_VIEW_AD_INTERVAL : PluginsConst.SCENE_AD_INTERVAL);
-        sceneType = type;
-        scene.canTouch = false;
-        if (needOpenLoadingView) OpenLoadingView(OnLoadingViewAppearB);
-        else OnLoadingViewAppearB();
-    }
-
-    /// <summary>The loading screen is gone, and with it whatever only the old place had needed.</summary>
-    public void DestroyLoadingView()
-    {
-        loadingView?.Destroy();
-        loadingView = null;
-        scene.canTouch = true;
-        BundleManager.Instance.UnloadUnusedAssets(isForce: true);
-    }
-
-    public void OCMainView(bool val)
-    {
-        if (val)
-        {
-            if (mainView == null)
-            {
-                mainView = new();
-                mainView.Bind(ViewEvent.VIEW_OPEN, OnSceneInitComplete);
-            }
-            mainView.Open();
-        }
-        else
-        {
-            mainView?.Destroy();
-            mainView = null;
-        }
-    }
-
-    void OpenLoadingView(EventObjectHandler onAppear)
-    {
-        if (loadingView == null)
-        {
-            loadingView = new(this);
-            loadingView.Bind(GameEvent.LOADING_VIEW_APPEAR, onAppear);
-        }
-        loadingView.IsAppear(true, AppearSpeed);
-        loadingView.Open();
-    }
-
-    void OnLoadingViewAppearA(BaseEvent evt) => Client.Instance.InitConfigManager();
-
-    void OnLoadingViewAppearB(BaseEvent? evt = null)
-    {
-        OCMainView(false);
-        BundleManager.Instance.ClearAssets(isDisposeResources: true);
-        if (sceneType == SceneType.MAIN_VIEW) OCMainView(true);
-    }
-
-    void OnSceneInitComplete(BaseEvent evt) => loadingView?.CloseView();
+    /// <summary>All of the world is as on the first day, but for the houses that the player has furnished.</summary>
+    public void ClearArchive() => model.ClearArchiveData(needClearDIYMapData: false);
 }

@@ -10,6 +10,9 @@ public abstract class BaseView : EventObject
     readonly Node parent;
     ResourceLoader? loader;
 
+    /// <summary>Its drawing couldn't be had: what is open is an empty node.</summary>
+    bool isMissing;
+
     protected BaseView(Node? parent = null)
     {
         viewName = GetType().Name;
@@ -27,9 +30,12 @@ public abstract class BaseView : EventObject
     /// <summary>Loaded and set up.</summary>
     public bool IsInitComplete { get; private set; }
 
+    /// <summary>Among screens the later one lies on top, except over those of a higher order.</summary>
+    protected virtual int Order => 0;
+
     public virtual void Open()
     {
-        if (transform != null)
+        if (transform != null && !isMissing)
         {
             ActiveView();
             Fire(new(ViewEvent.VIEW_OPEN));
@@ -73,6 +79,9 @@ public abstract class BaseView : EventObject
     /// <summary>Once, when all parts are there: find them and bind the buttons.</summary>
     protected virtual void OnLoaded() { }
 
+    /// <summary>From now on <see cref="LateUpdate"/> is called.</summary>
+    protected void StartLogic() => transform!.AddComponent<ViewLogicObject>(logic => logic.SetView(this));
+
     void ActiveView()
     {
         transform.SetObjectActive(true);
@@ -82,13 +91,16 @@ public abstract class BaseView : EventObject
     void OnLoadComplete(BaseEvent evt)
     {
         var template = loader!.resource as Node;
-        // The game waits for its screens: one that can't be drawn opens all the same, and empty.
-        if (template == null) Log.Error($"{viewName} can't be shown: its drawing is missing.");
-        // Set up outside the canvas, where its parts still have the sizes that they were drawn with.
+        loader.Destroy();
+        loader = null;
+        isMissing = template == null;
+        // The game waits for its screens: one that can't be drawn opens all the same, and empty. Next time it is tried again.
+        if (isMissing) Log.Error($"{viewName} can't be shown: its drawing is missing.");
+        transform.Destroy();
         transform = template?.Copy() ?? new Node(viewName);
         transform.Name = viewName;
         transform.SetParent(parent, keepWorld: false);
-        loader.Destroy();
+        if (Order != 0) transform.AddComponent<RenderGroup>(group => group.Order = Order);
         ActiveView();
         OnLoaded();
         IsInitComplete = true;

@@ -1,64 +1,97 @@
 namespace Brambletown.Game;
 
-/// <summary>Covers every change of place: it comes in over the old one and goes when the new one stands.</summary>
+/// <summary>
+/// Covers every change of place: it comes in over the old one and goes when the new one stands. Meanwhile somebody plays on
+/// it, another game each time, and confetti drifts by.
+/// </summary>
 public sealed class LoadingView(SceneController clr) : BaseView
 {
+    const int ACTION_NUM = 8;
+
     /// <summary>How much it fades out in a second.</summary>
     const float VanishSpeed = 2;
 
-    /// <summary>Above the screens that open behind it.</summary>
-    const int Order = 50;
+    /// <summary>Whoever plays there goes first; below this, all else follows.</summary>
+    const float IconLeft = 0.4f;
 
-    GroupAlpha? canvasGroup;
-    float canvasAlpha = 1;
+    GroupAlpha? canvasGroup, animCanvasGroup;
+    SkeletalAnimation? anim;
+    Confetti? confetti;
+    float canvasAlpha, iconAlpha = 1;
     float appearSpeed;
     bool isAppear, isClosing;
 
-    /// <summary>Fades in by so much a second, and tells when it hides everything.</summary>
+    protected override int Order => 50;
+
+    /// <summary>
+    /// Fades in by so much a second, and tells when it hides everything. One that was about to go comes back from where it is:
+    /// what it hides may already be half taken away.
+    /// </summary>
     public void IsAppear(bool val, float speed)
     {
         isAppear = val;
         appearSpeed = speed;
-        SetAlpha(val ? 0 : 1);
+        if (!val) canvasAlpha = 1;
+        else if (isClosing || !IsOpen) RandomAnim();
+        isClosing = false;
+        ShowAlpha();
     }
 
     /// <summary>Fades out as soon as it has come in.</summary>
     public void CloseView() => isClosing = true;
 
+    public void RandomAnim() => anim?.State?.SetAnimation(0, $"action_{Chance.Range(1, ACTION_NUM + 1)}", loop: true);
+
     protected override void OnLoaded()
     {
         canvasGroup = transform!.GetComponent<GroupAlpha>() ?? transform.AddComponent<GroupAlpha>();
-        SetAlpha(canvasAlpha);
-        transform.AddComponent<RenderGroup>().Order = Order;
-        Client.Instance.StartRoutine(MainLoop());
+        anim = GetChild("Anim")?.GetComponent<SkeletalAnimation>();
+        animCanvasGroup = anim?.Node.AddComponent<GroupAlpha>();
+        RandomAnim();
+        if (GetChild("Particles") is { } particles) confetti = new(particles);
+        ShowAlpha();
+        Client.Instance.StartRoutine(MainLoop(transform));
     }
 
-    IEnumerator<Wait> MainLoop()
+    IEnumerator<Wait> MainLoop(Node root)
     {
-        for (; transform != null; Fade()) yield return Wait.NextFrame;
+        while (true)
+        {
+            yield return Wait.NextFrame;
+            if (!root.IsAlive()) yield break;
+            confetti?.Update();
+            Fade();
+        }
     }
 
     void Fade()
     {
+        var time = Clock.FrameTime;
         if (isAppear)
         {
-            SetAlpha(MathF.Min(canvasAlpha + Clock.FrameTime * appearSpeed, 1));
+            canvasAlpha = MathF.Min(canvasAlpha + time * appearSpeed, 1);
+            iconAlpha = MathF.Min(iconAlpha + time * appearSpeed, 1);
+            ShowAlpha();
             if (canvasAlpha < 1) return;
             isAppear = false;
             Fire(new(GameEvent.LOADING_VIEW_APPEAR));
         }
         else if (isClosing)
         {
-            SetAlpha(canvasAlpha - Clock.FrameTime * VanishSpeed);
+            iconAlpha = MathF.Max(iconAlpha - time * VanishSpeed, 0);
+            if (iconAlpha < IconLeft) canvasAlpha -= time * VanishSpeed;
+            ShowAlpha();
             if (canvasAlpha > 0) return;
             clr.DestroyLoadingView();
             AntiAddictionManager.Instance.InitAntiAddition();
         }
     }
 
-    void SetAlpha(float val)
+    void ShowAlpha()
     {
-        canvasAlpha = val;
-        if (canvasGroup != null) canvasGroup.Alpha = val;
+        if (canvasGroup != null) canvasGroup.Alpha = canvasAlpha;
+        if (animCanvasGroup == null) return;
+        animCanvasGroup.Alpha = iconAlpha;
+        animCanvasGroup.Node.Active = iconAlpha > 0;
     }
 }

@@ -1,4 +1,68 @@
 namespace Brambletown.Game;
 
-/// <summary>The title.</summary>
-public sealed class MainView : BaseView;
+/// <summary>The title: its logo sways, and the start button pulses until it is pressed and takes the player to the map.</summary>
+public sealed class MainView(SceneController clr) : BaseView
+{
+    enum Start { Pulse, Grow, Shrink }
+
+    /// <summary>How far the logo sways to each side, and the seconds that it takes to get there.</summary>
+    const float MAX_LOGO_X = 20, LogoTime = 1.5f;
+
+    /// <summary>The start button is so much larger and smaller, three times a second half of it.</summary>
+    const float PulseRange = 0.1f, PulseSpeed = 3;
+
+    /// <summary>Pressed, the button grows until here.</summary>
+    const float BTN_START_TARGET_VAL = 1.3f;
+
+    Node? mask, logo, btnStart;
+    Start start;
+    float animTimer, startScale = 1;
+
+    /// <summary>Covers all buttons.</summary>
+    public void SetMaskVisible(bool val) => mask.SetObjectActive(val);
+
+    public override void LateUpdate(float time)
+    {
+        animTimer += time;
+        logo.SetLocalX(-MAX_LOGO_X * MathUtil.GetCurveValue(animTimer / LogoTime));
+        switch (start)
+        {
+            case Start.Pulse:
+                startScale = 1 + PulseRange * MathUtil.GetCurveValue(animTimer * PulseSpeed);
+                break;
+            case Start.Grow:
+                startScale = MathF.Min(startScale + time, BTN_START_TARGET_VAL);
+                if (startScale < BTN_START_TARGET_VAL) break;
+                start = Start.Shrink;
+                clr.ChangeScene(SceneType.MAP_VIEW, null, needOpenLoadingView: true);
+                break;
+            case Start.Shrink:
+                startScale = MathF.Max(startScale - time, 0);
+                break;
+        }
+        btnStart.SetLocalScale(startScale);
+    }
+
+    protected override void OnLoaded()
+    {
+        mask = GetChild("Mask");
+        logo = GetChild("Logo");
+        btnStart = GetChild("BtnStart");
+        btnStart.On(PointerKind.Press, OnBtnStartDown);
+        GetChild("BtnReset").MakeButton(() => clr.OCResetView(true));
+        GetChild("BtnPrivacyPolicy").MakeButton(() => clr.OCPrivacyPolicyView(true));
+        AudioManager.Instance.PlayMusic(AudioConst.MAIN_VIEW);
+        if (transform!.Find("BtnAboutUs") is { } spots && transform.Find("PanelAboutUs") is { } panel) new AboutUs(spots, panel).Arm();
+        if (!AntiAddictionManager.Instance.isAdult) SetMaskVisible(true);
+        StartLogic();
+    }
+
+    void OnBtnStartDown()
+    {
+        AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+        btnStart.SetBtnState(true);
+        start = Start.Grow;
+        // Nothing else can be pressed any more, and this not twice.
+        SetMaskVisible(true);
+    }
+}

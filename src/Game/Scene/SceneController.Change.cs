@@ -1,0 +1,116 @@
+namespace Brambletown.Game;
+
+// Changes of what fills the screen. The loading screen comes in over the old; once it hides everything, the old is saved and
+// taken away and the new is opened; when that stands, the loading screen goes.
+public sealed partial class SceneController
+{
+    const float AppearSpeed = 3;
+
+    LoadingView? loadingView;
+    SceneType sceneType;
+    object[]? sceneParms;
+
+    /// <summary>What is to be done as soon as the loading screen hides everything.</summary>
+    Action? whenCovered;
+
+    /// <summary>All tables are read: the title can open.</summary>
+    public void OnSplashViewClose() => ChangeSceneToMainView();
+
+    /// <summary>The saved world is read behind the title, as soon as that stands.</summary>
+    public void ChangeSceneToMainView()
+    {
+        ChangeScene(SceneType.MAIN_VIEW, null, needOpenLoadingView: false);
+        model.LoadArchiveData();
+    }
+
+    /// <summary>Without the loading screen, all is done when this returns. Of several changes that are asked for at once, the last one counts.</summary>
+    /// <param name="type">What shall fill the screen.</param>
+    /// <param name="parms">[place (int)] for a place; for a map see <see cref="OCMapView"/>.</param>
+    /// <param name="needOpenLoadingView">Whether the change is hidden.</param>
+    public void ChangeScene(SceneType type, object[]? parms, bool needOpenLoadingView)
+    {
+        if (!CanOpen(type, parms))
+        {
+            Log.Error($"{type} {string.Join(", ", parms ?? [])} can't be opened: there is no such place.");
+            model.ClearTransfer();
+            return;
+        }
+        AdsManager.Instance.ResetAdTimer(type == SceneType.CHARACTER_CUSTOM ? PluginsConst.CC_VIEW_AD_INTERVAL : PluginsConst.SCENE_AD_INTERVAL);
+        (sceneType, sceneParms) = (type, parms);
+        scene.canTouch = false;
+        scene.ReleaseAllTouch();
+        whenCovered = RunChange;
+        if (needOpenLoadingView) OpenLoadingView();
+        else OnLoadingViewAppear();
+    }
+
+    /// <summary>The loading screen is gone, and with it whatever only the old place had needed.</summary>
+    public void DestroyLoadingView()
+    {
+        End(ref loadingView);
+        scene.canTouch = true;
+        BundleManager.Instance.UnloadUnusedAssets(isForce: true);
+    }
+
+    bool CanOpen(SceneType type, object[]? parms) => type switch
+    {
+        SceneType.MAIN_VIEW or SceneType.MAP_VIEW => true,
+        SceneType.SCENE => parms is [int id, ..] && model.mapConfig.ContainsKey(id) && Map.IsDrawn(id),
+        _ => false,
+    };
+
+    void OpenLoadingView()
+    {
+        if (loadingView == null)
+        {
+            loadingView = new(this);
+            loadingView.Bind(GameEvent.LOADING_VIEW_APPEAR, OnLoadingViewAppear);
+        }
+        loadingView.IsAppear(true, AppearSpeed);
+        loadingView.Open();
+    }
+
+    void OnLoadingViewAppear(BaseEvent? evt = null)
+    {
+        var next = whenCovered;
+        whenCovered = null;
+        next?.Invoke();
+    }
+
+    void RunChange()
+    {
+        scene.SaveMapArchive();
+        scene.StopGame();
+        scene.ClearScene();
+        CloseViews();
+        BundleManager.Instance.ClearAssets(isDisposeResources: true);
+        switch (sceneType)
+        {
+            case SceneType.MAIN_VIEW:
+                OCMainView(true);
+                break;
+            case SceneType.SCENE:
+                OCGameView(true);
+                scene.InitMap(model.mapConfig[(int)sceneParms![0]]);
+                break;
+            case SceneType.MAP_VIEW:
+                OCMapView(true, sceneParms);
+                break;
+        }
+    }
+
+    /// <summary>The new screen or place stands. One that is about to be left again stays hidden.</summary>
+    void OnSceneInitComplete(BaseEvent evt)
+    {
+        if (whenCovered != null) return;
+        loadingView?.CloseView();
+        gameView?.SetMaskActive(false);
+    }
+
+    /// <summary>The place is damaged: back to the map, from where others can be entered.</summary>
+    void OnSceneInitFailed(BaseEvent evt)
+    {
+        Log.Error($"The place {sceneParms![0]} can't be entered.");
+        ChangeScene(SceneType.MAP_VIEW, [1, sceneParms[0]], needOpenLoadingView: true);
+    }
+}

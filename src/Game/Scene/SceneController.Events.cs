@@ -1,0 +1,64 @@
+namespace Brambletown.Game;
+
+// What things and services ask of the whole game. It listens as long as it runs; what concerns only the place is heard there.
+public sealed partial class SceneController
+{
+    protected override void BindGlobalEvents()
+    {
+        GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_ELEVATOR, OnChangeSceneByElevator);
+        GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_ESCALATOR, OnChangeSceneByEscalator);
+        GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_CRANE, OnChangeSceneByCrane);
+        GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_SCENE_TRANSFER, evt => Enter((int)evt.Parameters!));
+        GlobalEventSystem.Bind(GameEvent.CAN_TOUCH_UI, evt => gameView?.SetMaskActive(!(bool)evt.Parameters!));
+        GlobalEventSystem.Bind(GameEvent.SAVE_DATA_FAILED, _ => OCMessageView(true));
+        GlobalEventSystem.Bind(GameEvent.PLAY_FLASH_ANIM, _ => gameView?.PlayFlashAnim());
+        GlobalEventSystem.Bind(GameEvent.OC_MESSAGE_VIEW, OnOCMessageView);
+        GlobalEventSystem.Bind(GameEvent.OC_RESET_VIEW, OnOCResetView);
+        GlobalEventSystem.Bind(GameEvent.OC_MAIN_VIEW_MASK, evt => mainView?.SetMaskVisible((bool)evt.Parameters!));
+        GlobalEventSystem.Bind(GameEvent.OC_TIPS_VIEW, evt => OCTipsView(Wants(evt)));
+        GlobalEventSystem.Bind(GameEvent.OC_DELIVERY_VIEW, evt => OCDeliveryView(Wants(evt)));
+        GlobalEventSystem.Bind(GameEvent.OC_UPDATE_PROMPT_VIEW, evt => OCUpdatePromptView(Wants(evt)));
+        GlobalEventSystem.Bind(GameEvent.OC_SELECT_DIY_VIEW, evt => OCSelectDIYView(Wants(evt)));
+    }
+
+    void OnChangeSceneByElevator(BaseEvent evt)
+    {
+        var parms = (object[])evt.Parameters!;
+        if (parms is not [1 or 2, int mapId, ..]) return;
+        model.isElevatorTransfer = true;
+        if (parms is [2, _, int direction]) model.elevatorMoveDir = direction;
+        Enter(mapId);
+    }
+
+    void OnChangeSceneByEscalator(BaseEvent evt)
+    {
+        var parms = (object[])evt.Parameters!;
+        model.isEscalatorTransfer = true;
+        model.escalatorNum = (int)parms[1];
+        Enter((int)parms[0]);
+    }
+
+    void OnChangeSceneByCrane(BaseEvent evt)
+    {
+        model.isCraneTransfer = true;
+        Enter((int)evt.Parameters!);
+    }
+
+    void OnOCMessageView(BaseEvent evt)
+    {
+        var parms = (object[])evt.Parameters!;
+        if (parms.Length == 1) OCMessageView(false);
+        else OCMessageView((bool)parms[0], (int)parms[1], parms.Length > 2 ? (string)parms[2] : "");
+    }
+
+    void OnOCResetView(BaseEvent evt)
+    {
+        var parms = (object[])evt.Parameters!;
+        if (parms.Length == 1) OCResetView(false);
+        else OCResetView((bool)parms[0], (int)parms[1], parms.Length > 2 ? (object[]?)parms[2] : null);
+    }
+
+    void Enter(int mapId) => ChangeScene(SceneType.SCENE, [mapId], needOpenLoadingView: true);
+
+    static bool Wants(BaseEvent evt) => evt.Parameters is object[] and [true, ..];
+}

@@ -1,0 +1,156 @@
+using System.Runtime.CompilerServices;
+
+namespace Brambletown.Game;
+
+// All screens and dialogs. Each has an opener, which makes it anew when it isn't there, and ends it when called with false.
+public sealed partial class SceneController
+{
+    MainView? mainView;
+    MapView? mapView;
+    MapAView? mapAView;
+    GameView? gameView;
+    MessageView? messageView;
+    PrivacyPolicyView? privacyPolicyView;
+    ResetView? resetView;
+    QuitView? quitView;
+
+    public void OCMainView(bool val)
+    {
+        if (val) Get(ref mainView, static clr => new(clr), fillsScreen: true).Open();
+        else End(ref mainView);
+    }
+
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="parms">
+    /// [1, place (int)] shows the map with that place, [2, map (string)] the one of that name; otherwise it is the last one.
+    /// </param>
+    public void OCMapView(bool val, object[]? parms = null)
+    {
+        if (!val)
+        {
+            End(ref mapView);
+            End(ref mapAView);
+            return;
+        }
+        var saved = SaveManager.Instance;
+        if (parms is [1, int left]) saved.SaveString(SaveManager.MAP_VIEW_INDEX, MapAView.ContainerSceneId(left) ? MapAView.Type : "");
+        else if (parms is [2, string map]) saved.SaveString(SaveManager.MAP_VIEW_INDEX, map == MapAView.Type ? map : "");
+        MapBaseView view = saved.GetString(SaveManager.MAP_VIEW_INDEX) == MapAView.Type
+            ? Get(ref mapAView, static clr => new(clr), fillsScreen: true)
+            : Get(ref mapView, static clr => new(clr), fillsScreen: true);
+        if (parms is [1, int last]) view.SetLastEnterMapId(last);
+        view.Open();
+    }
+
+    public void OCGameView(bool val)
+    {
+        if (val) Get(ref gameView, static clr => new(clr)).Open();
+        else End(ref gameView);
+    }
+
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="type">Says what has happened and what follows: see <see cref="MessageView.Type"/>.</param>
+    /// <param name="msg">What it says, for the type that has no text of its own.</param>
+    public void OCMessageView(bool val, int type = 0, string msg = "")
+    {
+        if (!val)
+        {
+            End(ref messageView);
+            return;
+        }
+        Get(ref messageView, static clr => new(clr)).InitMessageView((MessageView.Type)type, force: false, msg);
+        messageView!.Open();
+    }
+
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="type">0 for the whole world, 1 for one house.</param>
+    /// <param name="parms">[point of the house (string)]</param>
+    public void OCResetView(bool val, int type = 0, object[]? parms = null)
+    {
+        if (!val)
+        {
+            End(ref resetView);
+            return;
+        }
+        Get(ref resetView, static clr => new(clr)).SetType(type, parms);
+        resetView!.Open();
+    }
+
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="type">0 if it has to be accepted before the game begins, 1 to read it again.</param>
+    public void OCPrivacyPolicyView(bool val, int type = 1)
+    {
+        if (!val)
+        {
+            End(ref privacyPolicyView);
+            return;
+        }
+        Get(ref privacyPolicyView, static clr => new(clr)).type = type;
+        privacyPolicyView!.Open();
+    }
+
+    /// <summary>It was accepted for the first time: the game begins.</summary>
+    public void OnPrivacyPolicyViewClose()
+    {
+        OCPrivacyPolicyView(false);
+        SaveManager.Instance.IsAcceptPrivacyPolicy = true;
+        Client.PlayVedio();
+        Client.InitPlugins();
+        ChangeSceneToMainView();
+    }
+
+    public void OCQuitView(bool val)
+    {
+        if (val) Get(ref quitView, static clr => new(clr)).Open();
+        else End(ref quitView);
+    }
+
+    // These screens aren't there yet. Whatever leads to them is hidden; who asks all the same gets no answer.
+
+    public void OCTipsView(bool val) => NotYet(val);
+
+    public void OCUpdatePromptView(bool val) => NotYet(val);
+
+    public void OCDeliveryView(bool val) => NotYet(val);
+
+    public void OCSelectDIYView(bool val) => NotYet(val);
+
+    /// <summary>Takes away the house that the player has put on this building site.</summary>
+    public void DeleteDIYBtn(string id) => NotYet(id != "");
+
+    /// <summary>Shows the way out of the place or hides it.</summary>
+    public void SetGameViewBtnBackVisible(bool val) => gameView?.SetBtnBackVisible(val);
+
+    public void SetGameViewBtnBackMaskVisible(bool val) => gameView?.SetBtnBackMaskVisible(val);
+
+    /// <summary>For a change. Dialogs about the game itself stay: what they say holds anywhere.</summary>
+    void CloseViews()
+    {
+        OCMainView(false);
+        OCMapView(false);
+        OCGameView(false);
+        OCResetView(false);
+    }
+
+    /// <param name="view">Where the controller keeps the screen.</param>
+    /// <param name="make">Makes it, if it isn't there.</param>
+    /// <param name="fillsScreen">The loading screen goes as soon as this one stands.</param>
+    T Get<T>(ref T? view, Func<SceneController, T> make, bool fillsScreen = false) where T : BaseView
+    {
+        if (view != null) return view;
+        view = make(this);
+        if (fillsScreen) view.Bind(ViewEvent.VIEW_OPEN, OnSceneInitComplete);
+        return view;
+    }
+
+    static void End<T>(ref T? view) where T : BaseView
+    {
+        view?.Destroy();
+        view = null;
+    }
+
+    static void NotYet(bool val, [CallerMemberName] string opener = "")
+    {
+        if (val) Trace.Log($"{opener}: there is no such screen yet.");
+    }
+}

@@ -1,0 +1,31 @@
+namespace Brambletown.Game;
+
+/// <summary>What the buttons of all screens have in common. A button that a drawing doesn't have is never pressed.</summary>
+static class Buttons
+{
+    extension(Node? button)
+    {
+        /// <summary>Makes it a button that clicks and grows under the finger, and does its work when that lets go.</summary>
+        public ButtonObject? MakeButton(Action onClick, float pressedScale = 1.25f, float scale = 1)
+        {
+            if (!button.IsAlive()) return null;
+            var feedback = button.AddComponent<ButtonObject>();
+            feedback.InitParams(pressedScale, pressedScale, scale, scale);
+            button.On(PointerKind.Press, () =>
+            {
+                AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+                feedback.ZoomIn();
+            });
+            button.On(PointerKind.Leave, feedback.ZoomOut);
+            button.On(PointerKind.Release, feedback.ZoomOut);
+            button.On(PointerKind.Click, onClick);
+            return feedback;
+        }
+
+        /// <summary>Calls the action whenever a finger does that to it.</summary>
+        public void On(PointerKind kind, Action action)
+        {
+            if (button.IsAlive()) PointerEvents.Of(button).Add(kind, _ => action());
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// What lies over a place: the way back to the map, the flash of a camera, and a cover for the time in which nothing may be
+/// pressed.
+/// </summary>
+public sealed class GameView(SceneController clr) : BaseView
+{
+    /// <summary>Flashes a second.</summary>
+    const float FlashSpeed = 10;
+
+    static readonly Color shade = Color.Black.WithAlpha(150 / 255f);
+
+    Node? btnBack, btnBackMask, mask;
+    PopUpObjectA? btnBackPopUp;
+    Image? whiteMask;
+    float flashAnimTimer;
+    bool isPlayFlashAnim;
+
+    /// <summary>Covers all widgets, or lets them be pressed.</summary>
+    public void SetMaskActive(bool val) => mask.SetObjectActive(val);
+
+    /// <summary>It pops up each time it is shown.</summary>
+    public void SetBtnBackVisible(bool val)
+    {
+        btnBack.SetObjectActive(val);
+        btnBackPopUp?.Play();
+    }
+
+    /// <summary>Darkens the way out, and closes it.</summary>
+    public void SetBtnBackMaskVisible(bool val)
+    {
+        if (btnBack?.GetComponent<Image>() is not { } image) return;
+        if (btnBackMask == null && val)
+        {
+            btnBackMask = new("Mask", btnBack);
+            btnBackMask.AddComponent<Image>(copy => (copy.Sprite, copy.Color, copy.TakesTouches) = (image.Sprite, shade, false));
+            (btnBackMask.GetComponent<WidgetBox>()!.Size, btnBackMask.GetComponent<WidgetBox>()!.Pivot) = (image.Box.Size, image.Box.Pivot);
+        }
+        btnBackMask.SetObjectActive(val);
+        image.TakesTouches = !val;
+    }
+
+    /// <summary>A white flash over everything.</summary>
+    public void PlayFlashAnim()
+    {
+        if (whiteMask == null) return;
+        whiteMask.Node.Active = isPlayFlashAnim = true;
+        flashAnimTimer = 0;
+        whiteMask.SetSpriteAlpha(1);
+    }
+
+    public override void LateUpdate(float time)
+    {
+        if (!isPlayFlashAnim || whiteMask == null) return;
+        flashAnimTimer += time * FlashSpeed;
+        whiteMask.SetSpriteAlpha(1 - MathF.Min(flashAnimTimer, 1));
+        if (flashAnimTimer >= 1) whiteMask.Node.Active = isPlayFlashAnim = false;
+    }
+
+    protected override void OnLoaded()
+    {
+        btnBack = GetChild("BtnBack");
+        btnBack.MakeButton(GoBack);
+        btnBackPopUp = btnBack?.AddComponent<PopUpObjectA>();
+        mask = GetChild("Mask");
+        whiteMask = GetChild("WhiteMask")?.GetComponent<Image>();
+        StartLogic();
+    }
+
+    /// <summary>To the map that has this place, and there to its house.</summary>
+    void GoBack() => clr.ChangeScene(SceneType.MAP_VIEW, [1, Scene.Instance.GetLastEnterSceneId()], needOpenLoadingView: true);
+}

@@ -1,0 +1,114 @@
+namespace Brambletown.Game;
+
+// What can be pressed: houses, the bar at the top, the sun.
+public abstract partial class MapBaseView
+{
+    protected const string BTN_SCENE = "BtnScene";
+
+    /// <summary>A finger that stays longer wants to move the map, in seconds. So does one that has moved it this far.</summary>
+    const float LongestTap = 0.2f, LongestWay = 0.002f;
+
+    static readonly Color nightSky = Color.FromBytes(29, 38, 89);
+
+    readonly List<ButtonObject> btns = [];
+
+    /// <summary>Every house, such as "Block1/BtnScene5".</summary>
+    protected abstract IReadOnlyList<string> BtnScenePaths { get; }
+
+    /// <summary>Houses that make themselves noticed, one after the other.</summary>
+    protected abstract IReadOnlyList<MapViewBtnAnimGroup> BtnAnimGroups { get; }
+
+    void InitTop()
+    {
+        GetChild("Top/BtnBack").MakeButton(() => clr.ChangeScene(SceneType.MAIN_VIEW, null, needOpenLoadingView: true));
+        GetChild("Top/BtnChangeMap").MakeButton(GoToOtherMap);
+        GetChild("Top/" + Other.Button).MakeButton(GoToOtherMap, pressedScale: 1.8f, scale: 1.5f);
+        // These lead to screens that aren't there yet.
+        GetChild("Top/BtnCharacterCustom").SetObjectActive(false);
+        GetChild("Top/BtnDIY").SetObjectActive(false);
+    }
+
+    void GoToOtherMap()
+    {
+        SaveManager.Instance.SaveInt(SaveManager.TOUCH_CHANGE_MAP_BTN, 1);
+        clr.ChangeScene(SceneType.MAP_VIEW, [2, Other.Type], needOpenLoadingView: true);
+    }
+
+    void InitSun()
+    {
+        btnSun = content?.Find("BtnSun");
+        btnSun?.Find("Image").On(PointerKind.Click, () =>
+        {
+            AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+            LightManager.Instance.isSun = !LightManager.Instance.isSun;
+            IsSunVisibled(LightManager.Instance.isSun);
+        });
+        IsSunVisibled(LightManager.Instance.isSun);
+    }
+
+    void IsSunVisibled(bool day)
+    {
+        btnSun?.Find("Sun").SetObjectActive(day);
+        btnSun?.Find("Moon").SetObjectActive(!day);
+        content?.Find("Layer1/Sky/1")?.GetComponent<Image>().SetSpriteColor(day ? Color.White : nightSky);
+        content?.Find("Layer1/BuildingDay").SetObjectActive(day);
+        content?.Find("Layer1/BuildingNight").SetObjectActive(!day);
+    }
+
+    void InitBtnScenes()
+    {
+        // A finger on the map stops it.
+        GetChild("Main").On(PointerKind.Press, () => scroller?.Catch());
+        foreach (var path in BtnScenePaths)
+        {
+            if (content?.Find(path) is { } btn) AddButtonScript(btn);
+            else Log.Error(path + "不存在！");
+        }
+    }
+
+    void AddButtonScript(Node btn)
+    {
+        var feedback = btn.AddComponent<ButtonObject>();
+        feedback.InitParams(1.01f, 0.95f, 1, 1);
+        btns.Add(feedback);
+        foreach (var group in BtnAnimGroups) group.Add(feedback);
+        if (btn.Find("ClickArea") is not { } clickArea) return;
+
+        var id = int.Parse(btn.Name.AsSpan(BTN_SCENE.Length));
+        var onTap = Map.IsDrawn(id) ? () => Enter(id) : Close(btn, clickArea);
+        var pressedAt = 0f;
+        var events = PointerEvents.Of(clickArea);
+        events.Add(PointerKind.Press, _ =>
+        {
+            // Whoever stops the gliding map doesn't mean the house that happens to be there.
+            pressedAt = scroller == null || scroller.Catch() ? float.NaN : scroller.HorizontalPosition;
+            feedback.ZoomIn();
+            AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+        });
+        events.Add(PointerKind.Leave, _ => feedback.ZoomOut());
+        events.Add(PointerKind.Release, pointer =>
+        {
+            if (pointer.HeldFor < LongestTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) onTap();
+            feedback.ZoomOut();
+        });
+    }
+
+    void Enter(int id)
+    {
+        if (SceneModel.Instance.IsDIYScene(id)) clr.OCSelectDIYView(true);
+        else clr.ChangeScene(SceneType.SCENE, [id], needOpenLoadingView: true);
+    }
+
+    /// <summary>Puts a fence before a house that nobody can enter yet. A tap on it makes it wobble.</summary>
+    Action Close(Node btn, Node clickArea)
+    {
+        var fence = content!.Find("Closed")?.Copy(btn);
+        if (fence != null)
+        {
+            (fence.LocalPosition, fence.Active) = (Vector3.Zero, true);
+            fence.SiblingIndex = clickArea.SiblingIndex;
+        }
+        var wobble = btn.AddComponent<MapViewTouchItemA>();
+        return wobble.Touch;
+    }
+}

@@ -1,0 +1,109 @@
+namespace Brambletown.Game;
+
+/// <summary>Says that something is wrong with the game itself. It stays in front of everything until that is settled.</summary>
+public sealed class MessageView(SceneController clr) : BaseView
+{
+    public enum Type
+    {
+        SaveFailed = 0,
+        /// <summary>Goes by itself as soon as there is a network.</summary>
+        NoNetwork = 1,
+        /// <summary>The game has to end.</summary>
+        Quit = 2,
+        /// <summary>The same, with a text from whoever says so.</summary>
+        QuitWithText = 3,
+        /// <summary>The service that watches over the time of play wants to know who plays.</summary>
+        NameWanted = 4,
+    }
+
+    const string CONNECT_TXT = "检测网络连接中", NAME_TXT = "必须实名认证后才能进入哦~";
+
+    const float DotInterval = 0.5f;
+    const int MostDots = 6;
+
+    Type type;
+    string msg = "";
+    Node? btnConfirm;
+    Label? txtMessage, txtConnectState;
+    float checkTimer;
+    int dots;
+
+    /// <summary>Even the loading screen doesn't hide it.</summary>
+    protected override int Order => 60;
+
+    /// <summary>While it waits for the network it says nothing else, unless forced to.</summary>
+    public void InitMessageView(Type type, bool force, string msg)
+    {
+        if (!force && this.type == Type.NoNetwork) return;
+        (this.type, this.msg) = (type, msg);
+        if (transform == null) return;
+
+        var texts = TextConst.txtData;
+        var isWaiting = type == Type.NoNetwork;
+        if (txtMessage != null)
+        {
+            txtMessage.Text = type switch
+            {
+                Type.NoNetwork => texts.msg2,
+                Type.Quit => texts.msg1,
+                Type.QuitWithText => msg,
+                Type.NameWanted => NAME_TXT,
+                _ => texts.msg3,
+            };
+        }
+        btnConfirm.SetObjectActive(!isWaiting);
+        txtConnectState?.Node.Active = isWaiting;
+        (checkTimer, dots) = (0, 0);
+        ShowDots();
+        if (type is not (Type.NoNetwork or Type.Quit or Type.QuitWithText or Type.NameWanted)) return;
+        Scene.Instance.canTouch = false;
+        if (!isWaiting) clr.SaveSceneArchive();
+    }
+
+    public override void LateUpdate(float time)
+    {
+        if (type != Type.NoNetwork) return;
+        checkTimer += time;
+        if (checkTimer > DotInterval)
+        {
+            checkTimer = 0;
+            dots = (dots + 1) % (MostDots + 1);
+            ShowDots();
+        }
+        if (!Engine.Services.Current.Network.IsReachable) return;
+        Scene.Instance.canTouch = true;
+        clr.OCMessageView(false);
+    }
+
+    protected override void OnLoaded()
+    {
+        btnConfirm = GetChild("BG/BtnConfirm");
+        btnConfirm.MakeButton(OnBtnConfirmClick);
+        txtMessage = GetChild("Message")?.GetComponent<Label>();
+        txtConnectState = GetChild("BG/TxtConnectState")?.GetComponent<Label>();
+        StartLogic();
+        InitMessageView(type, force: true, msg);
+    }
+
+    void ShowDots()
+    {
+        if (txtConnectState != null) txtConnectState.Text = CONNECT_TXT + new string('.', dots);
+    }
+
+    void OnBtnConfirmClick()
+    {
+        switch (type)
+        {
+            case Type.Quit or Type.QuitWithText:
+                Client.Instance.QuitGame();
+                break;
+            case Type.NameWanted:
+                AntiAddictionManager.Instance.InitAntiAddition();
+                clr.OCMessageView(false);
+                break;
+            default:
+                clr.OCMessageView(false);
+                break;
+        }
+    }
+}

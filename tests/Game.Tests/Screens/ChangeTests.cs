@@ -1,0 +1,88 @@
+namespace Brambletown.Game.Tests;
+
+public class ChangeTests : OpenGame
+{
+    public static TheoryData<SceneType, object[]> Nowhere => new()
+    {
+        { SceneType.SCENE, [12345] },
+        // There is such a place, but nothing to see in it yet.
+        { SceneType.SCENE, [97] },
+        { SceneType.SCENE, [] },
+        { SceneType.CHARACTER_CUSTOM, [] },
+    };
+
+    [Theory, MemberData(nameof(Nowhere))]
+    public void Nothing_changes_for_a_place_that_there_isnt(SceneType type, object[] parms)
+    {
+        SceneModel.Instance.isElevatorTransfer = true;
+        ChangeTo(type, parms);
+        Assert.True(Shows("MainView"));
+        Assert.True(Scene.Instance.canTouch);
+        // The next place isn't entered by a lift that was never taken.
+        Assert.False(SceneModel.Instance.isElevatorTransfer);
+    }
+
+    [Fact]
+    public void A_change_under_a_loading_screen_that_is_going_brings_it_back()
+    {
+        Clr.ChangeScene(SceneType.MAP_VIEW, null, needOpenLoadingView: true);
+        while (!Shows("MapView")) Stage.Run(1);
+        // It hides everything still, or half of it.
+        Stage.Run(seconds: 0.4f);
+        Clr.ChangeScene(SceneType.SCENE, [1], needOpenLoadingView: true);
+        Stage.Run(seconds: Change);
+        Assert.Equal(1, Scene.Instance.GetMapId());
+        Assert.False(Shows("LoadingView"));
+        Assert.True(Scene.Instance.canTouch);
+    }
+
+    [Fact]
+    public void Of_two_changes_at_once_the_last_one_counts()
+    {
+        Clr.ChangeScene(SceneType.SCENE, [1], needOpenLoadingView: true);
+        Clr.ChangeScene(SceneType.MAP_VIEW, null, needOpenLoadingView: true);
+        Stage.Run(seconds: Change);
+        Assert.True(Shows("MapView"));
+        Assert.Equal(0, Scene.Instance.GetMapId());
+    }
+
+    [Fact]
+    public void The_loading_screen_hides_all_screens_but_the_messages()
+    {
+        Clr.OCMessageView(true);
+        Clr.OCPrivacyPolicyView(true);
+        Stage.Run(seconds: 0.5f);
+        Clr.ChangeScene(SceneType.MAP_VIEW, null, needOpenLoadingView: true);
+        while (!Shows("MapView")) Stage.Run(1);
+        Assert.True(OrderOf("MessageView") > OrderOf("LoadingView"));
+        Assert.True(OrderOf("LoadingView") > OrderOf("PrivacyPolicyView"));
+        Stage.Run(seconds: Change);
+        Assert.True(Shows("MessageView"));
+        Assert.True(Shows("PrivacyPolicyView"));
+
+        int OrderOf(string view) => Stage.Find(view).GetComponent<RenderGroup>()!.Order;
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void Lifts_take_the_player_along(int kind, bool leaves)
+    {
+        GlobalEventSystem.Fire(new(GameEvent.CHANGE_SCENE_BY_ELEVATOR, new object[] { kind, 1, 1 }));
+        Stage.Run(seconds: Change);
+        Assert.Equal(leaves ? 1 : 0, Scene.Instance.GetMapId());
+    }
+
+    [Fact]
+    public void Nothing_can_be_pressed_during_a_ride()
+    {
+        ChangeTo(SceneType.SCENE, 1);
+        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_UI, false));
+        Tap("BtnBack");
+        Assert.Equal(1, Scene.Instance.GetMapId());
+        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_UI, true));
+        Tap("BtnBack");
+        Assert.True(Shows("MapView"));
+    }
+}

@@ -1,0 +1,77 @@
+namespace Brambletown.Game.Tests;
+
+public class TitleTests : OpenGame
+{
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 1280)]
+    [InlineData(2560, 720)]
+    public void The_logo_and_the_buttons_are_in_view_in_any_window(int width, int height)
+    {
+        Resize(width, height);
+        var half = width / (float)height * Canvas.Height / 2;
+        foreach (var name in (string[])["Logo", "BtnStart", "BtnReset", "BtnPrivacyPolicy"])
+        {
+            var node = Stage.Find(name);
+            var shape = node.GetComponent<WidgetBox>()!.Shape;
+            var scale = node.LocalScale.X;
+            Assert.InRange(node.LocalPosition.X + shape.Min.X * scale, -half, half);
+            Assert.InRange(node.LocalPosition.X + shape.Max.X * scale, -half, half);
+        }
+    }
+
+    [Fact]
+    public void The_start_button_can_be_pressed_once()
+    {
+        Stage.Tap(Stage.Find("BtnStart"));
+        Stage.Tap(Stage.Find("BtnStart"));
+        Stage.Tap(Stage.Find("BtnReset"));
+        Stage.Run(seconds: 0.2f);
+        Assert.False(Shows("ResetView"));
+        Assert.Equal(1, Stage.TimesHeard("sound_btn_1"));
+        Stage.Run(seconds: Change);
+        Assert.True(Shows("MapView"));
+    }
+
+    [Fact]
+    public void The_page_for_grown_ups_takes_forty_taps_in_their_order()
+    {
+        TapSpots(1, 2, 3, 4);
+        Assert.False(Shows("PanelAboutUs"));
+
+        ChangeTo(SceneType.MAP_VIEW);
+        ChangeTo(SceneType.MAIN_VIEW);
+        TapSpots(1, 3);
+        TapSpots(2, 3, 4);
+        Assert.False(Shows("PanelAboutUs"));
+        TapSpots(1, 2, 3, 4);
+        Assert.True(Shows("PanelAboutUs"));
+
+        void TapSpots(params int[] spots)
+        {
+            foreach (var spot in spots)
+                for (var i = 0; i < 10; i++) Stage.Tap(Stage.Find("BtnAboutUs").Find($"{spot}")!);
+        }
+    }
+
+    [Fact]
+    public void All_begins_anew_only_when_somebody_means_it()
+    {
+        var world = SceneModel.Instance.mapsData;
+        ChangeTo(SceneType.SCENE, 1);
+        ChangeTo(SceneType.MAIN_VIEW);
+        Assert.True(world.ContainsKey(1));
+
+        Tap("BtnReset");
+        Tap("BtnClose");
+        Assert.False(Shows("ResetView"));
+        Assert.True(world.ContainsKey(1));
+
+        Tap("BtnReset");
+        Stage.Tap(Stage.Find("ResetView").Find("Content/BtnConfirm")!);
+        Stage.Run(seconds: Change);
+        Assert.False(SceneModel.Instance.mapsData.ContainsKey(1));
+        Assert.False(Shows("ResetView"));
+        Assert.True(Shows("MainView"));
+    }
+}

@@ -1,0 +1,157 @@
+namespace Brambletown.Game.Tests;
+
+public class WorldMapTests : OpenGame
+{
+    const int Home = 1, Island = 1101;
+
+    public WorldMapTests() => Tap("BtnStart");
+
+    ScrollView Scroller => Stage.Find("Main").GetComponent<ScrollView>()!;
+
+    /// <summary>In canvas units from the middle of the window.</summary>
+    float PlaceOf(string node) => (Stage.Find(node).Position.X - UIManager.Instance.canvas.Position.X) * Canvas.UnitsPerWorldUnit;
+
+    void Fling(float by)
+    {
+        var middle = Device.ScreenSize / 2;
+        Stage.Drag(Spot.Screen(middle.X, middle.Y), Spot.Screen(middle.X + by, middle.Y), seconds: 0.1f);
+    }
+
+    [Fact]
+    public void Every_place_has_its_house_on_a_map()
+    {
+        ChangeTo(SceneType.MAP_VIEW, 2, MapAView.Type);
+        Assert.DoesNotContain(Stage.Logged, line => line.Message.Contains("BtnScene"));
+    }
+
+    [Fact]
+    public void Coming_back_shows_the_house_that_was_entered()
+    {
+        Assert.InRange(PlaceOf("BtnScene1"), -500, 500);
+        Tap("BtnScene1");
+        Assert.Equal(Home, Scene.Instance.GetMapId());
+        Assert.False(Shows("MapView"));
+
+        Tap("BtnBack");
+        Assert.Equal(0, PlaceOf("BtnScene1"), 1f);
+        Assert.Equal(0, Scene.Instance.GetMapId());
+    }
+
+    [Fact]
+    public void A_drag_on_a_house_moves_the_map_and_enters_nothing()
+    {
+        var before = PlaceOf("BtnScene1");
+        var house = Stage.Find("BtnScene1").Find("ClickArea")!;
+        Stage.Press(house);
+        Stage.Run(1);
+        Stage.Move(Spot.Screen(Device.ScreenSize.X / 2 + 100, 100));
+        Stage.Run(1);
+        Stage.Release();
+        Stage.Run(seconds: Change);
+        Assert.True(PlaceOf("BtnScene1") != before);
+        Assert.True(Shows("MapView"));
+    }
+
+    [Fact]
+    public void A_long_press_enters_nothing()
+    {
+        Stage.Press(Stage.Find("BtnScene1"));
+        Stage.Run(seconds: 0.3f);
+        Stage.Release();
+        Stage.Run(seconds: Change);
+        Assert.True(Shows("MapView"));
+    }
+
+    [Fact]
+    public void Whoever_stops_the_gliding_map_enters_nothing()
+    {
+        Fling(-200);
+        var flung = Scroller.HorizontalPosition;
+        Stage.Run(3);
+        Assert.NotEqual(flung, Scroller.HorizontalPosition);
+
+        var house = Stage.Find("Main").GetComponentsInTree<MapViewTouchItemA>().Find(h => MathF.Abs(PlaceOf(h.Node.Name)) < 300)!.Node;
+        Stage.Tap(house.Find("ClickArea")!);
+        var caught = Scroller.HorizontalPosition;
+        Stage.Run(seconds: 0.2f);
+        Assert.Equal(caught, Scroller.HorizontalPosition);
+        Assert.Equal(0, house.LocalRotation);
+    }
+
+    [Fact]
+    public void A_house_that_nobody_can_enter_yet_wobbles()
+    {
+        var house = Stage.Find("BtnScene2");
+        Stage.Tap(house);
+        Stage.Run(seconds: 0.15f);
+        Assert.NotEqual(0, house.LocalRotation);
+        Stage.Run(seconds: Change);
+        Assert.Equal(0, house.LocalRotation, 3f);
+        Assert.True(Shows("MapView"));
+    }
+
+    [Theory]
+    [InlineData(2560, 720)]
+    [InlineData(720, 1280)]
+    [InlineData(6000, 720)]
+    public void Another_window_keeps_the_view_and_never_looks_beyond_an_end(int width, int height)
+    {
+        Scroller.HorizontalPosition = 0.5f;
+        Stage.Run(1);
+        Resize(width, height);
+        Assert.Equal(0.5f, Scroller.HorizontalPosition, 0.001f);
+
+        Resize(720, 720);
+        Scroller.HorizontalPosition = 1;
+        Stage.Run(1);
+        Resize(width, height);
+        Assert.InRange(Scroller.HorizontalPosition, 0, 1);
+    }
+
+    [Fact]
+    public void It_opens_where_it_was_left()
+    {
+        Scroller.HorizontalPosition = 0.25f;
+        ChangeTo(SceneType.MAIN_VIEW);
+        ChangeTo(SceneType.MAP_VIEW);
+        Assert.Equal(0.25f, Scroller.HorizontalPosition, 0.0001f);
+    }
+
+    [Fact]
+    public void The_island_lies_beyond_the_right_end_of_the_town()
+    {
+        Assert.False(Shows("BtnNextMap"));
+        Scroller.HorizontalPosition = 1;
+        Stage.Run(1);
+        Tap("BtnNextMap");
+        Assert.True(Shows("MapAView"));
+        Assert.Equal(0, Scroller.HorizontalPosition);
+        Tap("BtnLastMap");
+        Assert.True(Shows("MapView"));
+    }
+
+    [Theory]
+    [InlineData(Home, "MapView")]
+    [InlineData(Island, "MapAView")]
+    public void Coming_back_leads_to_the_map_that_has_the_place(int place, string map)
+    {
+        ChangeTo(SceneType.MAP_VIEW, 1, place);
+        Assert.True(Shows(map));
+        // And it stays the one that opens.
+        ChangeTo(SceneType.MAIN_VIEW);
+        ChangeTo(SceneType.MAP_VIEW);
+        Assert.True(Shows(map));
+    }
+
+    [Fact]
+    public void Night_falls_at_the_touch_of_the_sun()
+    {
+        Stage.Tap(Stage.Find("BtnSun").Find("Image")!);
+        Assert.True(Shows("Moon"));
+        Assert.True(Shows("BuildingNight"));
+        Assert.False(Shows("BuildingDay"));
+        ChangeTo(SceneType.MAIN_VIEW);
+        ChangeTo(SceneType.MAP_VIEW);
+        Assert.True(Shows("Moon"));
+    }
+}
