@@ -72,6 +72,9 @@ public static partial class AttributeName
         select (scriptType, fields)
     ).ToDictionary();
 
+    /// <summary>The members that things of a kind keep.</summary>
+    internal static JsonField<ItemArchiveData>[] FieldsOf(ItemData row) => fieldsByScriptType.GetValueOrDefault(row.scriptType, commonFields);
+
     static JsonField<ItemArchiveData>[] FieldsWith(string[] keys)
     {
         var special = furtherKeys.SelectMany(line => line.Keys).ToHashSet();

@@ -27,7 +27,7 @@ public static partial class AttributeName
     public static ItemArchiveData UnpackData(JsonObject json, ItemData itemData)
     {
         var record = new ItemArchiveData { itemData = itemData };
-        fieldsByScriptType.GetValueOrDefault(itemData.scriptType, commonFields).Unpack(record, json);
+        FieldsOf(itemData).Unpack(record, json);
         if (itemData.scriptType == ItemScriptTypeConst.CHARACTER && record.stringParam != "")
         {
             record.operateTime = long.TryParse(record.stringParam, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var ticks)

@@ -59,7 +59,7 @@ public sealed partial class ItemArchiveData
     public List<string>? preloadItemIdList;
 
     /// <summary>Writes a record whose thing isn't there at the moment.</summary>
-    public void PackData(Utf8JsonWriter json) => fields.Pack(this, json);
+    public void PackData(Utf8JsonWriter json) => AttributeName.FieldsOf(itemData!).Pack(this, json);
 
     /// <summary>The entries with commas between them.</summary>
     public static string PackIntList(IEnumerable<int> list) => string.Join(',', list.Select(value => value.ToString(CultureInfo.InvariantCulture)));
