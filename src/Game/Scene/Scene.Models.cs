@@ -57,6 +57,9 @@ public sealed partial class Scene
             case ItemScriptTypeConst.ITEM_RESET:
                 foreach (var id in data.preloadItemIdList ?? []) AddModelLoader(id);
                 break;
+            case ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY or ItemScriptTypeConst.CHARACTER_DRESSING:
+                foreach (var garment in Wardrobe.GetGarments(data)) AddModelLoader(garment);
+                break;
         }
     }
 

@@ -66,6 +66,20 @@ static class Wardrobe
         PutOn(baby, tops, 0.4f, 0.4f);
     }
 
+    /// <summary>The kinds of garments that somebody, or a mannequin, may take off.</summary>
+    public static IEnumerable<ItemData> GetGarments(ItemArchiveData wearer)
+    {
+        var (model, row) = (SceneModel.Instance, wearer.itemData!);
+        var isMannequin = row.scriptType == ItemScriptTypeConst.CHARACTER_DRESSING;
+        var tops = isMannequin && wearer.topsId < 1 ? row.topsId : wearer.topsId;
+        var pants = isMannequin && wearer.pantsId < 1 ? row.pantsId : wearer.pantsId;
+        var shoes = isMannequin && wearer.shoesId < 1 ? row.shoesId : wearer.shoesId;
+        ItemData?[] garments = row.scriptType == ItemScriptTypeConst.BABY ? [model.GetBabyClothingDataByTopsId(tops)]
+            : row.scriptParams.Contains("Child") ? [model.GetChildClothingDataByTopsId(tops)]
+            : [model.GetClothingDataByTopsId(tops), model.GetItemDataByPantsId(pants), shoes == 0 ? null : model.GetItemDataByShoesId(shoes)];
+        return garments.OfType<ItemData>();
+    }
+
     /// <summary>Who came dressed has no garments yet: what they take off is made from its row.</summary>
     static (Garment? garment, bool isNew) TakeOff(BaseItem wearer, Garment? worn, ItemData? row, float height, float dropGap)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brambletown.Game;
 
 /// <summary>The torso of somebody: its skin, and what they wear over it.</summary>
@@ -28,9 +30,37 @@ public sealed class Body(Node node, CharacterItem.Type type) : CharacterDressing
         pants.SetObjectActive(val);
     }
 
-    public void SetAngle(float angle) => transform.SetLocalRotationZ(angle);
+    // A body leans around its feet, wherever the drawing has its joint.
 
-    public void SetX(float x) => transform.SetLocalX(x);
+    readonly Vector2 joint = node.LocalPosition.XY;
+    Vector2 shift;
+    float angle;
+
+    /// <summary>Degrees, to the left.</summary>
+    public void SetAngle(float val)
+    {
+        angle = val;
+        Place();
+    }
+
+    public void SetX(float x)
+    {
+        shift.X = x;
+        Place();
+    }
+
+    /// <summary>How far the feet are above the ground.</summary>
+    public void SetY(float y)
+    {
+        shift.Y = y;
+        Place();
+    }
+
+    void Place()
+    {
+        transform.SetLocalRotationZ(angle);
+        transform.SetLocalXY(shift + Vector2.Transform(joint, Matrix3x2.CreateRotation(angle * MathF.PI / 180)));
+    }
 
     public void SetBoxColliderEnabled(bool val) => SetBoxEnabled(transform, val);
 }

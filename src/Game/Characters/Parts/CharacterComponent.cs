@@ -43,7 +43,7 @@ public abstract class CharacterComponent(Node transform)
     protected static void ClearSprite(SpriteRenderer? renderer) => ChangeSprite(renderer, null, 0, 0);
 
     /// <summary>A garment, or a part of one. Without a name there is none, and its place is left as it was.</summary>
-    protected static void ChangeClothing(SpriteRenderer? renderer, string spriteName, float x, float y)
+    public static void ChangeClothing(SpriteRenderer? renderer, string spriteName, float x, float y)
     {
         if (renderer == null) return;
         renderer.Sprite = BundleManager.Instance.GetClothingSprite(spriteName);

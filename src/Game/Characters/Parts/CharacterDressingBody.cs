@@ -16,6 +16,8 @@ public class CharacterDressingBody : CharacterComponent
     public CharacterDressingBody(Node node, CharacterItem.Type type) : base(node)
     {
         this.type = type;
+        // What lies before what, the parts say themselves: how the model was drawn doesn't count.
+        foreach (var part in node.GetTree()) part.SetLocalZ(0);
         var isBaby = type == CharacterItem.Type.Baby;
         SetRank(spriteTrans, isBaby ? 0 : -10);
         tops = FindAt("Tops", isBaby ? -1 : -13);

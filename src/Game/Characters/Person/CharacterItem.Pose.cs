@@ -53,7 +53,7 @@ public partial class CharacterItem
         else hand?.SetLowerAngle(val);
     }
 
-    public void SetBodyOffsetY(float val) => body?.transform.SetLocalY(val);
+    public void SetBodyOffsetY(float val) => body?.SetY(val);
 
     public void SetBodyX(float val) => body?.SetX(val);
 

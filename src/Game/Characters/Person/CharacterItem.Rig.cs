@@ -19,7 +19,7 @@ public partial class CharacterItem
         leftLeg = new(GetPart("Body/LeftLeg"), Leg.Dir.Left, this);
         rightLeg = new(GetPart("Body/RightLeg"), Leg.Dir.Right, this);
         head = new(GetPart("Body/Head"), rank: -12, this, face, frontHair, backHair, body);
-        headStartY = head.transform.LocalPosition.Y;
+        headStartY = head.transform.LocalPosition.Y + body.transform.LocalPosition.Y;
         hairStartY = headStartY + frontHair.transform.LocalPosition.Y;
         AddSlot(Slot.LeftHand, leftHand.lowerArm);
         AddSlot(Slot.RightHand, rightHand.lowerArm);

@@ -54,7 +54,7 @@ public partial class CharacterItem
         foreach (var platform in platformColls)
         {
             var bed = platform.item;
-            if (!bed.CanLie(this) || platform.coll.Node.Position.Y > position.Y || !CheckPointInPlatformArea(bed, position, platform, isForce: true)) continue;
+            if (!bed.CanLie(this) || !CheckPointInPlatformArea(bed, position, platform, isForce: true)) continue;
             var way = bed.itemData.lieType switch
             {
                 GameConst.LIE_LEFT => AttachType.LieLeft,

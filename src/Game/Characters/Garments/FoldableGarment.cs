@@ -1,0 +1,98 @@
+using Slot = Brambletown.Game.ItemComponentTrigger.Type;
+
+namespace Brambletown.Game;
+
+/// <summary>
+/// Clothes that lie about in a small heap, on which another thing can lie. Under the finger and on a hanger they are seen
+/// whole, drawn from the same parts as on a body.
+/// </summary>
+public abstract class FoldableGarment : Garment
+{
+    public enum State { Fold, Unfold }
+
+    public State state;
+
+    /// <summary>The two looks.</summary>
+    private protected Node? fold, body;
+    bool isInitBody;
+
+    /// <summary>Nothing lies on it.</summary>
+    private protected bool IsFree => childItems.Count == 0;
+
+    private protected void InitFold(string name, Sprite? sprite)
+    {
+        (fold, body) = (model?.Find(name), model?.Find("Body"));
+        if (fold?.GetComponent<SpriteRenderer>() is not { } renderer) return;
+        renderer.Sprite = sprite;
+        // It stands on the item's foot, wherever its picture has its middle.
+        if (sprite != null) fold.SetLocalXY(0, -sprite.Bounds.Min.Y);
+    }
+
+    /// <summary>Draws it whole, when it is first seen so.</summary>
+    private protected abstract void InitBody(Node body);
+
+    /// <summary>The slots over which it is put on.</summary>
+    private protected virtual bool IsWornAt(Slot slot) => slot == Slot.Body;
+
+    /// <summary>False if it doesn't fit.</summary>
+    private protected abstract bool Dress(BaseItem wearer);
+
+    /// <summary>What can be touched of it: the middle and the size; none if that stays as drawn.</summary>
+    private protected virtual (Vector2 Offset, Vector2 Size)? GetBox(State val) => null;
+
+    public virtual void SetState(State val)
+    {
+        if (val == state) return;
+        state = val;
+        var isUnfolded = val == State.Unfold;
+        if (isUnfolded && !isInitBody && body != null)
+        {
+            isInitBody = true;
+            InitBody(body);
+        }
+        fold.SetObjectActive(!isUnfolded);
+        body.SetObjectActive(isUnfolded);
+        SetPlatformEnabled(!isUnfolded);
+        if (GetBox(val) is not { } box) return;
+        SetModelCollOffset(box.Offset);
+        SetModelCollSize(box.Size);
+    }
+
+    private protected override void UpdateLook() => SetState(IsHanging ? State.Unfold : State.Fold);
+
+    private protected bool IsHanging => parentItem != null
+        && (attachType is AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint || IsOnHanger);
+
+    private protected bool IsOnHanger => parentItem != null
+        && (parentItem.IsType(ItemTypeConst.HANGER) || parentItem.IsScriptType(ItemScriptTypeConst.CLOTHING_MACHINE));
+
+    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
+    {
+        if (CanDrag() && IsFree) SetState(State.Unfold);
+        base.CheckDrag(touchDownPoint, isInSBArea);
+    }
+
+    public override void TouchUp(TouchEventData touchEventData)
+    {
+        base.TouchUp(touchEventData);
+        CheckState();
+    }
+
+    public override void CheckColls()
+    {
+        if (IsFree)
+        {
+            foreach (var touched in itemCompColls)
+            {
+                if (touched.trigger == null || !IsWornAt(touched.trigger.type) || touched.item.InStorageBox() || !Dress(touched.item)) continue;
+                CheckState();
+                return;
+            }
+        }
+        base.CheckColls();
+    }
+
+    public override bool CanAttatchItem(BaseItem? item) => IsFree && base.CanAttatchItem(item);
+
+    public override bool CanPlaceItem(BaseItem? item) => IsFree && state == State.Fold && base.CanPlaceItem(item);
+}

@@ -1,0 +1,80 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Clothes are dropped on people, and what they wore falls to their feet.</summary>
+public sealed class DressTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public void A_new_shirt_takes_the_place_of_the_one_somebody_came_in()
+    {
+        var (annie, blue) = (place.Add<CharacterItem>("annie", x: 10, y: 2), place.Add<ClothingItem>("blueshirt", x: 4));
+        Give(blue, annie);
+        Assert.Same(annie, blue.parentItem);
+        Assert.False(blue.Node.Active);
+        Assert.Equal((9002, 0), (annie.GetTopsId(), annie.GetTopsIconId()));
+        Assert.Equal(1, place.TimesHeard("sound_explode"));
+
+        var red = (ClothingItem)place.Scene.GetItemById("redshirt")!;
+        Assert.Equal(3, red.topsIconId);
+        Assert.Equal(new(10, 1.8f), red.GetPosition().XY);
+        Assert.True(red.Node.Active);
+
+        Give(red, annie);
+        Assert.Equal((9001, 3), (annie.GetTopsId(), annie.GetTopsIconId()));
+        Assert.Equal((null, true), (blue.parentItem, blue.Node.Active));
+    }
+
+    [Fact]
+    public void A_gown_takes_off_trousers_and_shoes_too()
+    {
+        var (annie, gown) = (place.Add<CharacterItem>("annie", x: 10, y: 2), place.Add<ClothingItem>("gown", x: 4));
+        Give(gown, annie);
+        Assert.Equal((42, 0, 0), (annie.GetTopsId(), annie.GetPantsId(), annie.GetShoesId()));
+        Assert.All(["redshirt", "jeans", "boots"], id => Assert.NotNull(place.Scene.GetItemById(id)));
+    }
+
+    [Fact]
+    public void Everybody_refuses_what_is_made_for_another_age()
+    {
+        var people = new[] { place.Add<CharacterItem>("ida", x: 6, y: 2), place.Add<CharacterItem>("bo", x: 10, y: 2), place.Add<CharacterItem>("pip", x: 14, y: 2) };
+        var clothes = new[] { place.Add("blueshirt", x: 1), place.Add("playsuit", x: 2), place.Add("sleepsuit", x: 3) };
+        for (var i = 0; i < 3; i++)
+        {
+            Give(clothes[i], people[(i + 1) % 3]);
+            Give(clothes[i], people[(i + 2) % 3]);
+            Assert.False(clothes[i].parentItem is CharacterItem);
+            Give(clothes[i], people[i]);
+            Assert.Same(people[i], clothes[i].parentItem);
+            Assert.Equal(9002, people[i].GetTopsId());
+        }
+    }
+
+    [Fact]
+    public void A_mannequin_can_be_undressed_and_wears_its_own_clothes_again_when_the_shop_opens()
+    {
+        var mannequin = place.Add<CharacterDressingItem>("barefigure", x: 10, y: 2);
+        var blue = place.Add<ClothingItem>("blueshirt", x: 4);
+        Assert.Equal((9001, 9001), (mannequin.GetTopsId(), mannequin.GetPantsId()));
+        Give(blue, mannequin);
+        Assert.Equal(9002, mannequin.GetTopsId());
+        mannequin.ChangeTops(null);
+        Assert.Equal(0, mannequin.GetTopsId());
+
+        place.Enter(TestPlace.BareRoom);
+        mannequin = (CharacterDressingItem)place.Scene.GetItemById("barefigure")!;
+        Assert.Equal(9001, mannequin.GetTopsId());
+    }
+
+    /// <summary>Drops it on the chest. A finger takes what is on top, so it comes from a clear spot.</summary>
+    void Give(BaseItem garment, BaseItem wearer)
+    {
+        garment.SetPosition(2, 5);
+        var body = wearer.model!.Find("Body")!;
+        var chest = body.PointToWorld(body.GetComponent<BoxCollider>()!.Offset);
+        place.Drop(garment, chest.X, chest.Y);
+        place.Run(2f);
+    }
+}

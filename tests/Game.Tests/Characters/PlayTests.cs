@@ -1,0 +1,119 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>What a child does with people: carry, seat, feed, give things, put to bed.</summary>
+public sealed class PlayTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public void Food_at_the_mouth_is_eaten()
+    {
+        var (ida, nut) = (place.Add<CharacterItem>("ida", x: 10), place.Add("eatnut", x: 4));
+        DropAt(nut, ida.face!.mouth!);
+        Assert.False(nut.IsAlive());
+        Assert.Equal(1, place.TimesHeard("sound_eat"));
+        Assert.Equal(Face.State.Eat, ida.face.state);
+    }
+
+    [Fact]
+    public void A_hand_takes_what_can_be_held_and_lets_go_when_it_is_taken_away()
+    {
+        var (ida, nut, other) = (place.Add<CharacterItem>("ida", x: 10), place.Add("holdnut", x: 4), place.Add("twohandnut", x: 5));
+        DropAt(nut, ida.rightHand!.lowerArm!);
+        Assert.Same(ida, nut.parentItem);
+        Assert.Same(nut, ida.rightHand.takeItem);
+        Assert.Null(ida.leftHand!.takeItem);
+        Assert.Equal(0.1f, nut.GetLocalPosition().X, 3);
+
+        DropAt(other, ida.leftHand.lowerArm!);
+        Assert.Null(ida.leftHand.takeItem);
+
+        place.Drop(nut, 4, 4);
+        Assert.Null(ida.rightHand.takeItem);
+        other = place.Add("twohandnut", x: 6);
+        DropAt(other, ida.leftHand.lowerArm!);
+        Assert.Same(other, ida.leftHand.takeItem);
+        Assert.Same(other, ida.rightHand.takeItem);
+    }
+
+    [Fact]
+    public void A_hat_sits_where_it_was_put_and_covers_the_hair()
+    {
+        var (ida, hat) = (place.Add<CharacterItem>("ida", x: 10), place.Add("hatnut", x: 4));
+        var head = ida.GetHeadPosition();
+        place.Drop(hat, head.X + 0.35f, head.Y + 0.6f);
+        place.Run(1f);
+        Assert.Same(ida, hat.parentItem);
+        Assert.Equal(1, hat.attachTypeIndex);
+        Assert.Equal(0.3f, hat.GetLocalPosition().X, 3);
+        Assert.Equal(10, hat.GetLocalRotation(), 1);
+        Assert.False(ida.frontHair!.IsVisibled());
+
+        place.Drop(hat, 4, 4);
+        Assert.True(ida.frontHair.IsVisibled());
+    }
+
+    [Theory]
+    [InlineData("ida", "barebed", 90, 0, 0)]
+    [InlineData("tom", "barebed", 90, -0.305f, 0)]
+    [InlineData("tom", "centrebed", 0, 0, 0.742f)]
+    public void Over_a_bed_somebody_lies_down_and_falls_asleep(string who, string bedId, int angle, float x, float y)
+    {
+        var (bed, sleeper) = (place.Add(bedId, x: 10, y: 2), place.Add<CharacterItem>(who, x: 4, y: 2));
+        place.Drop(sleeper, 10, 3.2f);
+        place.Run(2f);
+        Assert.Same(bed, sleeper.parentItem);
+        Assert.True(sleeper.IsLie());
+        Assert.Equal(angle, sleeper.GetLocalRotation(), 1);
+        Assert.Equal(new(x, y), sleeper.GetLocalPosition().XY);
+        Assert.Equal(Face.State.Sleep, sleeper.face!.state);
+
+        sleeper.SetAction(CharacterItem.ActionType.Yoga1, false);
+        Assert.Equal(CharacterItem.ActionType.Normal, sleeper.actionType);
+
+        place.Drop(sleeper, 4, 3);
+        place.Run(2f);
+        Assert.Equal((null, Face.State.Default), (sleeper.parentItem, sleeper.face.state));
+        Assert.Equal(0, sleeper.GetLocalRotation(), 1);
+    }
+
+    [Fact]
+    public void A_bed_takes_one_and_nobody_from_below()
+    {
+        var (ida, tom) = (place.Add<CharacterItem>("ida", x: 4, y: 2), place.Add<CharacterItem>("tom", x: 6, y: 2));
+        var bed = place.Add("barebed", x: 10, y: 3);
+        place.Drop(ida, 10, 3.5f);
+        Assert.Null(ida.parentItem);
+        place.Drop(ida, 10, 4.2f);
+        place.Drop(tom, 10, 4.2f);
+        Assert.Equal([ida], bed.childItems);
+    }
+
+    [Fact]
+    public void A_baby_smiles_when_it_is_picked_up_and_sits_only_where_it_is_let_go_near_the_seat()
+    {
+        var (chair, pip) = (place.Add("barechair", x: 10, y: 2), place.Add<BabyItem>("pip", x: 4, y: 2));
+        var seat = chair.GetSitPoint().Position.Y;
+        place.Hold(pip, 10, seat - 0.6f);
+        Assert.Equal(Face.State.Happy, pip.face!.state);
+        place.Release();
+        place.Run(2f);
+        Assert.Null(pip.parentItem);
+
+        place.Drop(pip, 10, seat - 0.4f);
+        place.Run(2f);
+        Assert.Same(chair, pip.parentItem);
+        Assert.Equal(seat, pip.GetPosition().Y, 3);
+    }
+
+    void DropAt(BaseItem item, Node spot)
+    {
+        var goal = Hits(spot);
+        place.Drop(item, goal.X, goal.Y);
+        place.Run(1f);
+
+        static Vector2 Hits(Node node) => node.GetComponent<BoxCollider>() is { } box ? node.PointToWorld(box.Offset) : node.Position.XY;
+    }
+}
