@@ -30,7 +30,7 @@ sealed class TableFiles : ContentKind
     /// <summary>A model is a drawing, or "@FOLDER" for one that the row itself puts together from the folder's sprites.</summary>
     void CheckModels(byte[] table, Work work, ContentFiles files)
     {
-        var models = new Dictionary<string, string>();
+        var models = new Dictionary<string, string> { ["@" + LookKind.Accessories] = "people/accessories.svg" };
         foreach (var path in files.In("items", ".svg"))
         {
             models.TryAdd(Path.GetFileNameWithoutExtension(path), path);

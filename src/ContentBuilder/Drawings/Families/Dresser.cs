@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Reflection;
+
 namespace Brambletown.ContentBuilder;
 
 /// <summary>Puts people together from their templates and rows, standing at rest.</summary>
@@ -20,7 +23,7 @@ sealed class Dresser
     readonly Dictionary<int, ShoesData> shoes;
     readonly Dictionary<string, BodyData> body;
 
-    readonly Bundle pictures = Bundle.Open("assets/sprite/people").Result!;
+    readonly Bundle pictures = Bundle.Open("assets/sprite/people").Result!, accessories = Bundle.Open("assets/sprite/accessories").Result!;
 
     public Dresser()
     {
@@ -36,11 +39,38 @@ sealed class Dresser
             foreach (var sprite in set.data!.sprites) if (sprite != null) sprites.TryAdd(sprite.Name, sprite);
     }
 
-    /// <summary>Those people; for a garment somebody who wears it; for no name everybody.</summary>
-    public IEnumerable<ItemData> Find(string[] names) => names.Length > 0 ? names.Select(name => items[name])
-        : items.Values.Where(item => item.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY);
+    /// <summary>Those people, changed and adorned as said: "character1,hairId=12,headitem16"; for no name everybody.</summary>
+    public IEnumerable<Node> Make(string[] names) => names.Length > 0 ? names.Select(name => name.Split(',')).Select(MakeOne)
+        : items.Values.Where(item => item.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY).Select(Make);
 
-    public Node Make(ItemData item)
+    Node MakeOne(string[] words)
+    {
+        var node = Make(Change(items[words[0]], [.. words.Skip(1).Where(word => word.Contains('='))]));
+        foreach (var thing in words.Skip(1).Where(word => !word.Contains('=')).Select(word => items[word])) Adorn(node.Find("Model/Body")!, thing);
+        return node;
+    }
+
+    void Adorn(Node body, ItemData thing)
+    {
+        var head = body.Find("Head/AttachPoint") ?? body.Find("Head")!;
+        var place = thing.canPutBody ? new Vector2(thing.putBodyX, thing.putBodyY) : thing.canPutFace ? new(thing.putFaceX, thing.putFaceY) : new(thing.putHeadX![0], thing.putHeadY![0]);
+        var sprite = accessories.GetAll<Sprite>().First(one => one.Name == thing.spriteName);
+        new Node(thing.id, thing.canPutBody ? body : head) { LocalPosition = new(place + new Vector2(0, sprite.Size.Y / 2), -0.0005) }
+            .AddComponent<SpriteRenderer>(renderer => renderer.Sprite = sprite);
+        if (!thing.hideHair) return;
+        body.Find("Head/FrontHair")!.Active = body.Find("Head/BackHair")!.Active = false;
+    }
+
+    static ItemData Change(ItemData item, string[] changes)
+    {
+        var changed = new ItemData();
+        foreach (var field in typeof(ItemData).GetFields(BindingFlags.Public | BindingFlags.Instance)) field.SetValue(changed, field.GetValue(item));
+        foreach (var change in changes)
+            typeof(ItemData).GetField(change.Split('=')[0])!.SetValue(changed, short.Parse(change.Split('=')[1], CultureInfo.InvariantCulture));
+        return changed;
+    }
+
+    Node Make(ItemData item)
     {
         var wears = item.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY ? null : item;
         if (wears != null) item = items[wears.scriptType switch { ItemScriptTypeConst.CHILD_CLOTHING => "character2", ItemScriptTypeConst.BABY_CLOTHING => "character3", _ => "character1" }];

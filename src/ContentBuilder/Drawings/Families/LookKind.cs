@@ -5,6 +5,9 @@ readonly record struct LookSprite(string Piece, string Set, string Name)
 {
     /// <summary>What lies somewhere is put there by its middle, and not by a joint.</summary>
     public bool IsCentered => Piece is "fold" or "print";
+
+    /// <summary>The picture of a thing without a drawing of its own. The game raises it by half its height.</summary>
+    public bool IsStanding => Set == LookKind.Accessories;
 }
 
 /// <summary>A row of each thing of a kind: its table, its id, and which piece goes into which field.</summary>
@@ -16,10 +19,16 @@ readonly record struct LookRow(string Table, string Id, params (string Field, st
 /// </summary>
 sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
 {
+    /// <summary>The folder of sprites that hats, glasses and bags are shown from.</summary>
+    public const string Accessories = "accessories";
+
     public float Scale { get; init; } = 1;
 
     /// <summary>The item that it is while nobody wears it, and the item's field for its number. None for what is no garment.</summary>
     public (string Id, string Field)? Item { get; init; }
+
+    /// <summary>Accessories: the part of the body that they are put on, as the fields of an item name it.</summary>
+    public string? PutOn { get; init; }
 
     // All heads are one drawing in three sizes, and so is whatever is on them.
     const float GrownUp = 0.9f, Child = 0.84f, Baby = 0.68f;
@@ -56,6 +65,7 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
             OnFace("mouths", "mouth{0}", age), OnFace("features", "feature{0}", age),
         }),
         OnFace("tattoos", "tattoo{0}", ages[0]),
+        Accessory("hats", "hat", "Head", GrownUp), Accessory("glasses", "glass", "Face", GrownUp), Accessory("bags", "bag", "Body", 1),
         new("prints", [new("print", "TopsIcon", "tops_icon_{0}"), new("print", "TopsFold", "tops_fold_icon_{0}")]),
     ];
 
@@ -64,6 +74,9 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         new("front", age + "Clothing", name), new("back", age + "Clothing", name + "_back"),
         new("upper", age + "Clothing", name + "_upper"), new("lower", age + "Clothing", name + "_lower"), new("fold", foldedSet, "{0}"),
     ];
+
+    static LookKind Accessory(string file, string piece, string putOn, float scale) =>
+        new(file, [new(piece, Accessories, "{0}")]) { Scale = scale, PutOn = putOn };
 
     /// <summary>The body itself, in the colour of paper: the game gives it the colour of somebody's skin.</summary>
     static LookKind Skin(string file, (string Prefix, string Sets, float) age)

@@ -16,13 +16,13 @@ sealed class LookPainter
     readonly HashSet<string> parts = [];
 
     /// <param name="drawings">The names of the drawings that hold the parts.</param>
-    public LookPainter(DrawingLibrary library, IEnumerable<string> drawings)
+    public LookPainter(DrawingLibrary library, IEnumerable<string> drawings, Action<string> error)
     {
         this.library = library;
         foreach (var drawing in drawings)
             foreach (var id in library.IdsOf(drawing))
             {
-                files.TryAdd(id, drawing);
+                if (!files.TryAdd(id, drawing)) error($"people/{drawing}.svg: '{id}' is also drawn in {files[id]}.svg; give one of the two another name");
                 parts.Add(id);
                 if (id.LastIndexOf('-') is > 0 and var dash) parts.Add(id[..dash]);
             }
@@ -37,11 +37,19 @@ sealed class LookPainter
 
     public bool Has(Look look, string piece) => look.Layers.Any(layer => files.ContainsKey(IdOf(layer, piece)));
 
+    /// <summary>
+    /// The point of its drawing that a piece is held by, if that isn't 0,0: "data-at" says where on the body a hat sits.
+    /// </summary>
+    public Vector2 HoldOf(Look look, string piece) =>
+        files.TryGetValue(IdOf(look.Layers[0], piece), out var file) && library.Find($"{file}.svg#{IdOf(look.Layers[0], piece)}")!.Get("data-at") is { } at
+            && Placement.Numbers(at) is [var x, var y] ? new(x, y) : Vector2.Zero;
+
     /// <summary>One piece of a look as a sprite of that name.</summary>
     public Painting Paint(Look look, string piece, string name, float scale)
     {
         var painting = new Painting(name);
-        var all = new XElement(Svg.Space + "g", new XAttribute("transform", FormattableString.Invariant($"scale({scale})")));
+        var hold = HoldOf(look, piece);
+        var all = new XElement(Svg.Space + "g", new XAttribute("transform", FormattableString.Invariant($"scale({scale}) translate({-hold.X} {-hold.Y})")));
         painting.Shapes.Add(all);
         XElement? cloth = null;
         var over = new List<XElement>();
@@ -56,10 +64,10 @@ sealed class LookPainter
                 colors.SetAttributeValue("clip-path", $"url(#{clip})");
                 all.Add(colors.With(ShapesOf(layer.Part)));
             }
-            else if (files.ContainsKey(IdOf(layer, piece)))
+            else
             {
                 all.Add(over);
-                var shapes = ShapesOf(IdOf(layer, piece)).ToList();
+                var shapes = files.ContainsKey(IdOf(layer, piece)) ? ShapesOf(IdOf(layer, piece)).ToList() : [];
                 cloth = shapes.FirstOrDefault();
                 all.Add(new XElement(colors).With(shapes.Take(1)));
                 over = [colors.With(shapes.Skip(1))];

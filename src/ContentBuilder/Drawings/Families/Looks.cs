@@ -11,7 +11,7 @@ sealed class Looks
 
     public Looks(Work work, ContentFiles files, DrawingLibrary library)
     {
-        painter = new(library, files.In("people", ".svg").Select(path => Path.GetFileNameWithoutExtension(path)));
+        painter = new(library, files.In("people", ".svg").Select(path => Path.GetFileNameWithoutExtension(path)), work.Error);
         var colors = LookFile.ReadColors(work, "people/colours.json");
         var read = new Dictionary<string, LookFile>();
         foreach (var kind in LookKind.All)
@@ -27,12 +27,12 @@ sealed class Looks
         }
     }
 
-    public IEnumerable<(string Set, Painting Painting, bool IsCentered)> Sprites() =>
+    public IEnumerable<(LookSprite Sprite, Painting Painting)> Sprites() =>
         from pair in kinds
         from thing in pair.File.Things
         from sprite in pair.Kind.Sprites
         where painter.Has(thing.Look, sprite.Piece)
-        select (sprite.Set, painter.Paint(thing.Look, sprite.Piece, Named(sprite.Name, thing.Id), pair.Kind.Scale), sprite.IsCentered);
+        select (sprite, painter.Paint(thing.Look, sprite.Piece, Named(sprite.Name, thing.Id), pair.Kind.Scale));
 
     /// <summary>What would stand in the files of the tables, had somebody written it there by hand.</summary>
     public IEnumerable<SourceFile> Rows()
@@ -53,18 +53,32 @@ sealed class Looks
                 if (rows.Count > 0) yield return new(place, rows.ToJsonString()) { Table = row.Table };
             }
             if (kind.Item is { } item)
-                yield return new(place, Items(file, item.Id, (id, row) => row[item.Field] = int.Parse(id, CultureInfo.InvariantCulture))) { Table = "item" };
+                yield return new(place, Items(file, item.Id, (thing, row) => row[item.Field] = int.Parse(thing.Id, CultureInfo.InvariantCulture))) { Table = "item" };
+            if (kind.PutOn is { } part)
+                yield return new(place, Items(file, "{0}", (thing, row) => PutOn(row, part, thing.Id, painter.HoldOf(thing.Look, kind.Sprites[0].Piece) * kind.Scale / Painter.PixelsPerUnit))) { Table = "item" };
         }
     }
 
-    static string Items(LookFile file, string name, Action<string, JsonObject> complete)
+    /// <summary>A thing whose picture shows how it is worn: so that is where it goes.</summary>
+    static void PutOn(JsonObject row, string part, string id, Vector2 at)
+    {
+        row["model"] = "@" + LookKind.Accessories;
+        row["spriteName"] = id;
+        row["canPut" + part] = true;
+        JsonNode Place(float value) => part == "Head" ? new JsonArray(MathF.Round(value, 3)) : MathF.Round(value, 3);
+        row[$"put{part}X"] = Place(at.X);
+        row[$"put{part}Y"] = Place(-at.Y);
+        if (part == "Head") row["putHeadAngle"] = new JsonArray(0);
+    }
+
+    static string Items(LookFile file, string name, Action<(string Id, Look Look), JsonObject> complete)
     {
         var rows = new JsonObject();
-        foreach (var (id, _, own) in file.Things)
+        foreach (var (id, look, own) in file.Things)
         {
             var row = file.Row.DeepClone().AsObject();
             foreach (var (field, value) in own) row[field] = value?.DeepClone();
-            complete(id, row);
+            complete((id, look), row);
             rows[Named(name, id)] = row;
         }
         return rows.ToJsonString();

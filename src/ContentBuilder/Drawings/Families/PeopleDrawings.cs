@@ -19,14 +19,10 @@ sealed class PeopleDrawings : ContentKind
     {
         var template = new DrawingWork(work, files, [Model]).Templates(Model).First().Template;
         var library = DrawingWork.LibraryOf(work, files);
-        var looks = new Looks(work, files, library);
-        var sheet = new SpriteSheet();
-        var wanted = looks.Sprites().ToList();
         var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit);
-        foreach (var (one, picture) in wanted.Zip(wanted.AsParallel().AsOrdered().Select(one => painter.Paint(one.Painting))))
-            sheet.Add(one.Painting, one.IsCentered ? picture with { TopLeft = -new Vector2(picture.Width, picture.Height) / 2 / picture.Density } : picture);
-        sheet.Lay("people");
-        foreach (var set in wanted.GroupBy(one => one.Set))
+        var wanted = new Looks(work, files, library).Sprites().ToLookup(one => one.Sprite.IsStanding);
+        var sheet = Paint(painter, wanted[false], template.Name);
+        foreach (var set in wanted[false].GroupBy(one => one.Sprite.Set))
         {
             var node = template.Find(set.Key) ?? new Node(set.Key, template);
             node.AddComponent<SpriteAssets>(assets => assets.data = new() { Name = set.Key, sprites = [.. set.Select(one => sheet.Find(one.Painting))] });
@@ -34,5 +30,25 @@ sealed class PeopleDrawings : ContentKind
         var bundle = new BundleWriter("prefabs/model/" + template.Name);
         bundle.Add(template.Name + ".prefab", template);
         work.Save(bundle);
+
+        var accessories = new BundleWriter("assets/sprite/" + LookKind.Accessories);
+        foreach (var sprite in Paint(painter, wanted[true], accessories.Name).All) accessories.Add(sprite);
+        work.Save(accessories);
+    }
+
+    static SpriteSheet Paint(Painter painter, IEnumerable<(LookSprite Sprite, Painting Painting)> wanted, string name)
+    {
+        var sheet = new SpriteSheet();
+        foreach (var (painting, picture) in wanted.AsParallel().AsOrdered().Select(one => (one.Painting, Held(painter.Paint(one.Painting), one.Sprite))).ToList())
+            sheet.Add(painting, picture);
+        sheet.Lay(name);
+        return sheet;
+    }
+
+    static Painted Held(Painted picture, LookSprite sprite)
+    {
+        var half = new Vector2(picture.Width, picture.Height) / 2 / picture.Density;
+        return sprite.IsCentered ? picture with { TopLeft = -half }
+            : sprite.IsStanding ? picture with { TopLeft = picture.TopLeft + half with { X = 0 } } : picture;
     }
 }

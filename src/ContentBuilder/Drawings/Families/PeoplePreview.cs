@@ -8,8 +8,7 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 static class PeoplePreview
 {
-    const float Room = 1.7f, Height = 3.2f;
-    const int PerRow = 12;
+    const float Room = 1.7f, Height = 3.5f;
 
     public static int Run(string[] names, float scale, string target)
     {
@@ -17,16 +16,17 @@ static class PeoplePreview
         foreach (var error in Builder.Build(new("content", built), Builder.AllKinds)) Console.Error.WriteLine(error);
         using var host = new Host(new() { ContentFolder = built });
         var dresser = new Dresser();
-        var people = dresser.Find(names).ToList();
-        var rows = people.Chunk(PerRow).ToList();
+        var people = dresser.Make(names).ToList();
+        var perRow = (int)(12 / scale);
+        var rows = people.Chunk(perRow).ToList();
         var (width, height) = (rows.Max(row => row.Length) * Room, rows.Count * Height);
         var unit = Painter.PixelsPerUnit * scale;
         using var surface = SKSurface.Create(new SKImageInfo((int)(width * unit), (int)(height * unit)));
         surface.Canvas.Clear(new SKColor(0xFFF3E3CF));
         for (var i = 0; i < people.Count; i++)
         {
-            var node = dresser.Make(people[i]);
-            node.LocalPosition = new((i % PerRow + 0.5f) * Room, height - (i / PerRow + 0.95f) * Height, 0);
+            var node = people[i];
+            node.LocalPosition = new((i % perRow + 0.5f) * Room, height - (i / perRow + 0.95f) * Height, 0);
             foreach (var renderer in node.GetComponentsInTree<SpriteRenderer>().Where(one => one.Sprite != null && one.IsActive).OrderByDescending(one => one.Node.Depth))
                 Draw(surface.Canvas, renderer, height, unit);
         }
