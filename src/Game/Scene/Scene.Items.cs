@@ -67,6 +67,7 @@ public sealed partial class Scene
         }
         var data = BaseItem.CreateBasicData(row, layer, x, y);
         data.index = index;
+        if (layer != StorageBoxLayer) data.mapId = GetMapId();
         return InitItem(data, isUIObj: isUIObj, isDIYObj: isDIYObj);
     }
 

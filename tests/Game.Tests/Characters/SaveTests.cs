@@ -1,0 +1,49 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Everybody comes back as they were left, but with a plain face and no pose.</summary>
+public sealed class SaveTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    T ComeBackTo<T>(T item) where T : BaseItem
+    {
+        if (item.IsAlive()) place.Enter(TestPlace.BareRoom);
+        return (T)place.Scene.GetItem(item.archiveData.index)!;
+    }
+
+    [Fact]
+    public void Somebody_who_was_let_go_in_the_air_has_landed_with_what_they_hold_and_wear()
+    {
+        var (ida, nut, shirt) = (place.Add<CharacterItem>("ida", x: 5, y: 2), place.Add("holdnut", x: 8), place.Add<ClothingItem>("blueshirt", x: 9));
+        ida.AttachItem(nut, DepthType.Front, BaseItem.AttachType.RightHandTake, updatePosition: true, attachTypeIndex: -1);
+        ida.ChangeTops(shirt, needUpdateOperateTime: true);
+        place.Drop(ida, 7, 8);
+        place.Run(0.1f);
+        Assert.True(ida.GetPosition().Y > 7);
+
+        var back = ComeBackTo(ida);
+
+        Assert.Equal((7, 2), (MathF.Round(back.GetPosition().X, 3), back.GetPosition().Y));
+        Assert.Same(ComeBackTo(nut), back.rightHand!.takeItem);
+        Assert.Same(back, ComeBackTo(shirt).parentItem);
+        Assert.False(ComeBackTo(shirt).Node.Active);
+        Assert.Equal(ida.archiveData.operateTime, back.archiveData.operateTime);
+    }
+
+    [Fact]
+    public void A_sleeper_comes_back_in_bed()
+    {
+        var (bed, ida) = (place.Add("barebed", x: 10, y: 2), place.Add<CharacterItem>("ida", x: 4, y: 2));
+        place.Drop(ida, 10, 3.2f);
+        place.Run(1f);
+
+        var back = ComeBackTo(ida);
+
+        Assert.Empty(place.Logged);
+        Assert.Same(ComeBackTo(bed), back.parentItem);
+        Assert.Equal((CharacterAnimator.AnimName.LieLeft, Face.State.Sleep), (back.animator!.animName, back.face!.state));
+        Assert.Equal(bed.GetLiePoint().Position.XY, back.GetPosition().XY);
+    }
+}
