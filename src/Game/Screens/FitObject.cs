@@ -1,10 +1,13 @@
 namespace Brambletown.Game;
 
-/// <summary>Shrinks its node in narrow windows, so that all of it stays in view.</summary>
+/// <summary>Keeps its node in view in narrow windows, or lets it fill wide ones, by its scale.</summary>
 public sealed class FitObject : Component
 {
-    /// <summary>How much room it needs, in units of the canvas.</summary>
+    /// <summary>How much room it needs, in units of the canvas: where there is less, it shrinks.</summary>
     public float width;
+
+    /// <summary>How far it is drawn: where there is more to fill, it grows.</summary>
+    public float reach = float.PositiveInfinity;
 
     public override void OnCreate()
     {
@@ -16,7 +19,7 @@ public sealed class FitObject : Component
 
     void Fit(BaseEvent? evt = null)
     {
-        var screen = Device.ScreenSize;
-        Node.SetLocalScale(MathF.Min(1, Canvas.Height * screen.X / screen.Y / width));
+        var window = Canvas.Height * Device.ScreenSize.X / Device.ScreenSize.Y;
+        Node.SetLocalScale(window < width ? window / width : window > reach ? window / reach : 1);
     }
 }

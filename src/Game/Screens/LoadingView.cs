@@ -14,10 +14,10 @@ public sealed class LoadingView(SceneController clr) : BaseView
     /// <summary>Whoever plays there goes first; below this, all else follows.</summary>
     const float IconLeft = 0.4f;
 
-    GroupAlpha? canvasGroup, animCanvasGroup;
+    GroupAlpha? canvasGroup;
     SkeletalAnimation? anim;
     Confetti? confetti;
-    float canvasAlpha, iconAlpha = 1;
+    float canvasAlpha, iconScale;
     float appearSpeed;
     bool isAppear, isClosing;
 
@@ -46,7 +46,6 @@ public sealed class LoadingView(SceneController clr) : BaseView
     {
         canvasGroup = transform!.GetComponent<GroupAlpha>() ?? transform.AddComponent<GroupAlpha>();
         anim = GetChild("Anim")?.GetComponent<SkeletalAnimation>();
-        animCanvasGroup = anim?.Node.AddComponent<GroupAlpha>();
         RandomAnim();
         if (GetChild("Particles") is { } particles) confetti = new(particles);
         ShowAlpha();
@@ -70,7 +69,7 @@ public sealed class LoadingView(SceneController clr) : BaseView
         if (isAppear)
         {
             canvasAlpha = MathF.Min(canvasAlpha + time * appearSpeed, 1);
-            iconAlpha = MathF.Min(iconAlpha + time * appearSpeed, 1);
+            iconScale = MathF.Min(iconScale + time * appearSpeed, 1);
             ShowAlpha();
             if (canvasAlpha < 1) return;
             isAppear = false;
@@ -78,8 +77,8 @@ public sealed class LoadingView(SceneController clr) : BaseView
         }
         else if (isClosing)
         {
-            iconAlpha = MathF.Max(iconAlpha - time * VanishSpeed, 0);
-            if (iconAlpha < IconLeft) canvasAlpha -= time * VanishSpeed;
+            iconScale = MathF.Max(iconScale - time * VanishSpeed, 0);
+            if (iconScale < IconLeft) canvasAlpha -= time * VanishSpeed;
             ShowAlpha();
             if (canvasAlpha > 0) return;
             clr.DestroyLoadingView();
@@ -90,8 +89,7 @@ public sealed class LoadingView(SceneController clr) : BaseView
     void ShowAlpha()
     {
         if (canvasGroup != null) canvasGroup.Alpha = canvasAlpha;
-        if (animCanvasGroup == null) return;
-        animCanvasGroup.Alpha = iconAlpha;
-        animCanvasGroup.Node.Active = iconAlpha > 0;
+        // A figure of many parts would show them all while it fades: it shrinks instead.
+        anim?.Node.SetLocalScale(iconScale);
     }
 }

@@ -8,7 +8,10 @@ public abstract partial class MapBaseView
     /// <summary>A finger that stays longer wants to move the map, in seconds. So does one that has moved it this far.</summary>
     const float LongestTap = 0.2f, LongestWay = 0.002f;
 
-    static readonly Color nightSky = Color.FromBytes(29, 38, 89);
+    /// <summary>The mole is back at work after so many seconds.</summary>
+    const float MoleTime = 2;
+
+    static readonly Color nightSky = Color.FromBytes(29, 38, 89), nightLight = Color.FromBytes(166, 174, 228);
 
     readonly List<ButtonObject> btns = [];
 
@@ -53,6 +56,17 @@ public abstract partial class MapBaseView
         content?.Find("Layer1/Sky/1")?.GetComponent<Image>().SetSpriteColor(day ? Color.White : nightSky);
         content?.Find("Layer1/BuildingDay").SetObjectActive(day);
         content?.Find("Layer1/BuildingNight").SetObjectActive(!day);
+        Light(content?.Find("Layer1/Clouds"), day);
+        foreach (var block in content?.Children ?? [])
+            if (block.Name.StartsWith("Block")) Light(block, day);
+    }
+
+    /// <summary>What has a colour of its own keeps it: it shines.</summary>
+    static void Light(Node? part, bool day)
+    {
+        var (from, to) = day ? (nightLight, Color.White) : (Color.White, nightLight);
+        foreach (var drawn in part?.GetComponentsInTree<Renderer>() ?? [])
+            if (drawn.Color == from) drawn.Color = to;
     }
 
     void InitBtnScenes()
@@ -99,16 +113,24 @@ public abstract partial class MapBaseView
         else clr.ChangeScene(SceneType.SCENE, [id], needOpenLoadingView: true);
     }
 
-    /// <summary>Puts a fence before a house that nobody can enter yet. A tap on it makes it wobble.</summary>
+    /// <summary>Puts a fence before a house that nobody can enter yet. A tap makes it wobble, and a mole looks out.</summary>
     Action Close(Node btn, Node clickArea)
     {
-        var fence = content!.Find("Closed")?.Copy(btn);
-        if (fence != null)
-        {
-            (fence.LocalPosition, fence.Active) = (Vector3.Zero, true);
-            fence.SiblingIndex = clickArea.SiblingIndex;
-        }
         var wobble = btn.AddComponent<MapViewTouchItemA>();
-        return wobble.Touch;
+        if (content!.Find("Closed")?.Copy(btn) is not { } fence) return wobble.Touch;
+        (fence.LocalPosition, fence.Active) = (Vector3.Zero, true);
+        fence.SiblingIndex = clickArea.SiblingIndex;
+        var mole = fence.Find("Mole");
+        var popUp = mole?.AddComponent<PopUpObjectA>();
+        Tween? goingBack = null;
+        return () =>
+        {
+            wobble.Touch();
+            if (mole == null) return;
+            goingBack?.Stop();
+            mole.Active = true;
+            popUp!.Play();
+            goingBack = Tween.Scale(mole, Vector3.One, duration: 0, () => goingBack = Tween.Scale(mole, default, duration: 0.2f), delay: MoleTime);
+        };
     }
 }

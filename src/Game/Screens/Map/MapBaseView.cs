@@ -51,8 +51,8 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         content = GetChild("Main/Content");
         scroller = GetChild("Main")?.GetComponent<ScrollView>();
         InitTop();
-        InitSun();
         InitBtnScenes();
+        InitSun();
         AudioManager.Instance.PlayMusic(AudioConst.MAIN_SCENE);
         UpdateScrollX();
         if (scroller != null) scroller.Changed += OnScrollValueChange;
