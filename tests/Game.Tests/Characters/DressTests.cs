@@ -68,6 +68,34 @@ public sealed class DressTests : IDisposable
         Assert.Equal(9001, mannequin.GetTopsId());
     }
 
+    [Fact]
+    public void In_the_character_creator_one_thing_takes_the_place_of_another_and_the_record_knows()
+    {
+        var hats = new Catalogue<string>("", [("hats", ["hatnut", "helmet"])], id => [id]);
+        var annie = Make<CharacterItem>("annie");
+        var (hat, helmet, gown, shirt) = (Make<BaseItem>("hatnut"), Make<BaseItem>("helmet"), Make<ClothingItem>("gown"), Make<ClothingItem>("blueshirt"));
+        annie.ChangeAttachItem(hat, BaseItem.AttachType.PutHead, hats, attachTypeIndex: 1);
+        annie.ChangeTops(gown, needUpdateOperateTime: false);
+        Assert.Equal([hat.archiveData.index, gown.archiveData.index], Links());
+        Assert.Equal(9001, annie.GetPantsId());
+
+        annie.ChangeAttachItem(helmet, BaseItem.AttachType.PutHead, hats, attachTypeIndex: 0);
+        annie.ChangeTops(shirt, needUpdateOperateTime: false);
+        place.Run(1);
+        Assert.Equal([helmet.archiveData.index, shirt.archiveData.index], Links());
+        Assert.Same(helmet, annie.FindChildItem(hats, BaseItem.AttachType.PutHead));
+        Assert.False(hat.IsAlive() || gown.IsAlive());
+        Assert.Equal(0, place.TimesHeard("sound_explode"));
+
+        IEnumerable<string> Links() => annie.archiveData.frontNodes!.Select(link => link.index);
+
+        T Make<T>(string id) where T : BaseItem
+        {
+            place.Add(id, x: 1);
+            return (T)place.Scene.CreateItem(id, 0, 0, isUIObj: true)!;
+        }
+    }
+
     /// <summary>Drops it on the chest. A finger takes what is on top, so it comes from a clear spot.</summary>
     void Give(BaseItem garment, BaseItem wearer)
     {

@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// How clothes are changed: what was worn comes off and falls to the floor, and out of a puff of smoke they wear the new one.
-/// Some garments take others off as well.
+/// Some garments take others off as well. In the character creator one just takes the place of the other.
 /// </summary>
 static class Wardrobe
 {
@@ -20,7 +20,7 @@ static class Wardrobe
         var icon = wearer.GetTopsIconId();
         var old = TakeOff(wearer, FindWorn(wearer, ClothingItem.ClothingType.Tops), SceneModel.Instance.GetClothingDataByTopsId(wearer.GetTopsId()), wearer.sitY, DropGap);
         if (old is { isNew: true, garment: ClothingItem remade }) remade.SetIcon(icon);
-        if (tops != null)
+        if (tops != null && !wearer.isUIObj)
         {
             var id = tops.itemData.topsId;
             var takesAll = GameConst.NULL_PANTS_SHOES_TOPS.Contains(id);
@@ -35,7 +35,7 @@ static class Wardrobe
     public static void ChangePants<T>(T wearer, ClothingItem? pants) where T : BaseItem, IWearer
     {
         TakeOff(wearer, FindWorn(wearer, ClothingItem.ClothingType.Pants), SceneModel.Instance.GetItemDataByPantsId(wearer.GetPantsId()), wearer.sitY, DropGap);
-        if (pants != null)
+        if (pants != null && !wearer.isUIObj)
         {
             if (GameConst.NULL_SHOES_PANTS.Contains(pants.itemData.pantsId)) ChangeShoes(wearer, null);
             if (GameConst.NULL_TOPS_PANTS.Contains(pants.itemData.pantsId)) ChangeTops(wearer, null);
@@ -83,6 +83,11 @@ static class Wardrobe
     /// <summary>Who came dressed has no garments yet: what they take off is made from its row.</summary>
     static (Garment? garment, bool isNew) TakeOff(BaseItem wearer, Garment? worn, ItemData? row, float height, float dropGap)
     {
+        if (wearer.isUIObj)
+        {
+            if (worn != null) wearer.RemoveAttachItem(worn);
+            return default;
+        }
         var (x, y) = (wearer.GetPosition().X, wearer.GetPosition().Y);
         var isNew = worn == null && row != null;
         if (worn != null)
@@ -99,6 +104,13 @@ static class Wardrobe
     static void PutOn(BaseItem wearer, Garment? garment, float smokeHeight, float blinkHeight)
     {
         if (garment != null) wearer.AttachItem(garment, DepthType.Front, BaseItem.AttachType.Wear, updatePosition: false, attachTypeIndex: -1);
+        if (wearer.isUIObj)
+        {
+            if (garment == null) return;
+            garment.SetVisible(false);
+            wearer.AddFrontNode(garment);
+            return;
+        }
         AudioManager.Instance.PlaySound(AudioConst.EXPLODE);
         wearer.ShowMagic(smokeHeight, blinkHeight, SmokeGap);
     }

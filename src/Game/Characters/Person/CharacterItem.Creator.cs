@@ -1,0 +1,38 @@
+namespace Brambletown.Game;
+
+// What the character creator puts on somebody and takes off them.
+public partial class CharacterItem
+{
+    /// <summary>The first thing out of the catalogue that they wear. Of what is worn on hands, only that hand counts.</summary>
+    public BaseItem? FindChildItem(Catalogue<string> ids, AttachType attachType) =>
+        childItems.Find(child => IsFrom(ids, attachType, child));
+
+    public void AddAttachItem(BaseItem? item, DepthType depthType, AttachType attachType, int attachTypeIndex)
+    {
+        if (item == null || !AttachItem(item, depthType, attachType, updatePosition: true, attachTypeIndex)) return;
+        item.ResetAngle(needUpdateOffsetY: false);
+        this.AddFrontNode(item);
+    }
+
+    /// <summary>Puts it on in place of what they wear of the same catalogue, but for its partner: earrings come in pairs.</summary>
+    public void ChangeAttachItem(BaseItem? item, AttachType attachType, Catalogue<string> ids, int attachTypeIndex)
+    {
+        var pair = item == null ? null : GameConst.GetBothExistItems(item.itemData.id);
+        for (var i = childItems.Count - 1; i >= 0; i--)
+        {
+            var worn = childItems[i];
+            var isPartner = pair != null && worn.itemData.id != item!.itemData.id && pair.Contains(worn.itemData.id);
+            if (IsFrom(ids, attachType, worn) && !isPartner) this.RemoveAttachItem(worn);
+        }
+        AddAttachItem(item, DepthType.Front, attachType, attachTypeIndex);
+    }
+
+    /// <summary>Takes off everything; clothes are still drawn.</summary>
+    public void ClearAttachItem()
+    {
+        for (var i = childItems.Count - 1; i >= 0; i--) this.RemoveAttachItem(childItems[i]);
+    }
+
+    static bool IsFrom(Catalogue<string> ids, AttachType attachType, BaseItem child) => ids.Contains(child.itemData.id)
+        && (attachType is not (AttachType.PutLeftHand or AttachType.PutRightHand) || child.attachType == attachType);
+}
