@@ -22,6 +22,8 @@ public sealed class TestPlace : TestStage
         Canvas.SetUp();
         var shell = new Node("Client").AddComponent<Shell>();
         RunUntil(() => shell.AreTablesRead);
+        // Nobody has a drawer here: a town of people takes longer to dress than a test.
+        if (mapId == BareRoom) SceneModel.Instance.storageBoxConfig.Clear();
         Enter(mapId);
     }
 

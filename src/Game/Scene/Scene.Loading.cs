@@ -8,7 +8,7 @@ public sealed partial class Scene
 
     /// <summary>
     /// Begins to enter a place. The scene fires <see cref="LoadEvent.LOAD_COMPLETE"/> when everything stands, or
-    /// <see cref="LoadEvent.LOAD_ERROR"/> if there is no such place.
+    /// <see cref="LoadEvent.LOAD_ERROR"/> if there is no such place, or if nobody can be drawn.
     /// </summary>
     public void InitMap(MapData data)
     {
@@ -43,9 +43,19 @@ public sealed partial class Scene
         }
 
         AddModelLoaders();
+        var people = HasPeople ? BundleManager.Instance.LoadCharacterResources() : null;
         var (models, effects) = (LoadAllModel(), LoadEffects());
         yield return Wait.Until(models);
         yield return Wait.Until(effects);
+        if (people != null)
+        {
+            yield return Wait.Until(people);
+            if (BundleManager.Instance.characterResModel == null)
+            {
+                Fire(new(LoadEvent.LOAD_ERROR));
+                yield break;
+            }
+        }
         needLoadItemIds.Clear();
 
         cameraManager.SetPositionX(model.cameraX);
@@ -56,6 +66,8 @@ public sealed partial class Scene
         AdsManager.Instance.ResetAdTimer(PluginsConst.SCENE_AD_INTERVAL);
         AdsManager.Instance.ShowAd();
     }
+
+    bool HasPeople => needLoadItemIds.Any(id => model.GetItemData(id)!.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY);
 
     void SetUpFrame(Map map)
     {
