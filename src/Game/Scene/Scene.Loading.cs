@@ -67,7 +67,7 @@ public sealed partial class Scene
         AdsManager.Instance.ShowAd();
     }
 
-    bool HasPeople => needLoadItemIds.Any(id => model.GetItemData(id)!.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY);
+    bool HasPeople => needLoadItemIds.Any(id => model.GetItemData(id)?.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY);
 
     void SetUpFrame(Map map)
     {
