@@ -33,7 +33,8 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
             behind += Count(figure);
             return;
         }
-        var hasSprite = figure.Frames.Count > 0;
+        // Particles are shown by whoever gives them out.
+        var hasSprite = figure.Frames.Count > 0 && figure["add"]?.Contains(nameof(ParticleEmitter)) != true;
         if (hasSprite) Show(node, figure.Frames[0]);
         foreach (var part in figure.Parts)
         {

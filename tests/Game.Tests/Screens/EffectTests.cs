@@ -1,0 +1,19 @@
+namespace Brambletown.Game.Tests;
+
+public class EffectTests
+{
+    [Theory]
+    [InlineData(EffectConst.WATER_WAVE)]
+    [InlineData(EffectConst.WATER_FALL)]
+    [InlineData(EffectConst.BLINK_1)]
+    [InlineData(EffectConst.BLINK_5)]
+    [InlineData(EffectConst.EXPLODE_1)]
+    [InlineData(EffectConst.EXPLODE_5)]
+    [InlineData(EffectConst.EXPLODE_6)]
+    [InlineData(EffectConst.ELECTRIC_2)]
+    public void What_everything_uses_is_drawn(string name)
+    {
+        using var stage = new TestStage(new() { ContentFolder = BuiltContent.Folder });
+        Assert.True(Bundle.Exists(PathConst.GetEffectResPath(name)));
+    }
+}
