@@ -17,6 +17,7 @@ sealed class Dresser
     };
 
     readonly Dictionary<string, Sprite> sprites = [];
+    readonly Node moving;
     readonly Dictionary<string, ItemData> items;
     readonly Dictionary<string, TopsData> tops;
     readonly Dictionary<string, PantsData> pants;
@@ -34,8 +35,8 @@ sealed class Dresser
         pants = Read(PantsData.Table).ToDictionary(row => row.id);
         shoes = Read(ShoesData.Table).ToDictionary(row => row.id);
         body = Read(BodyData.Table).ToDictionary(row => row.id);
-        var model = (Node)Bundle.Open("prefabs/model/characterresmodel").Result!.Load("characterresmodel").Result!;
-        foreach (var set in model.GetComponentsInTree<SpriteAssets>().Where(set => !set.Node.Name.EndsWith("Fold")))
+        moving = (Node)Bundle.Open("prefabs/model/characterresmodel").Result!.Load("characterresmodel").Result!;
+        foreach (var set in moving.GetComponentsInTree<SpriteAssets>().Where(set => !set.Node.Name.EndsWith("Fold")))
             foreach (var sprite in set.data!.sprites) if (sprite != null) sprites.TryAdd(sprite.Name, sprite);
     }
 
@@ -45,9 +46,30 @@ sealed class Dresser
 
     Node MakeOne(string[] words)
     {
-        var node = Make(Change(items[words[0]], [.. words.Skip(1).Where(word => word.Contains('='))]));
+        var node = Make(Change(items[words[0]], [.. words.Skip(1).Where(word => word.Contains('=') && !word.StartsWith("mood="))]));
+        if (words.FirstOrDefault(word => word.StartsWith("mood=")) is { } mood) ShowMood(node.Find("Model/Body/Head/Face")!, items[words[0]].model, mood[5..]);
         foreach (var thing in words.Skip(1).Where(word => !word.Contains('=')).Select(word => items[word])) Adorn(node.Find("Model/Body")!, thing);
         return node;
+    }
+
+    void ShowMood(Node face, string model, string mood)
+    {
+        var (prefix, age) = model switch { "child" => ("child_", "Child"), "baby" => ("baby_", "Baby"), _ => ("", "") };
+        foreach (var (path, part) in new[] { ("Brow", "brow"), ("Eye", "eye"), ("Mouth", "mouth"), ("ExMask", "mask") })
+        {
+            var name = $"{prefix}ex_{part}_{mood}";
+            if (mood is "31" or "32" && part != "mask") continue;
+            var (at, shown) = (face.Find(path + "/Sprite")!, sprites.GetValueOrDefault(name));
+            at.LocalPosition = new(FaceConst.GetOffset(name), at.LocalPosition.Z);
+            var renderer = at.GetComponent<SpriteRenderer>()!;
+            renderer.Sprite = shown;
+            if (part != "brow") renderer.Color = Color.White;
+            foreach (var other in new[] { "Back", "Front" }) if (face.Find($"{path}/{other}") is { } layer) layer.Active = false;
+        }
+        if (moving.Find($"{age}FaceEx{(mood == "20" ? "8" : mood)}Anim")?.Copy(under: face.Find("Eye")) is { } anim) anim.LocalPosition = new(0, 0, -0.001);
+        if (mood == "32") moving.Find("FaceEx32EfcAnim")!.Copy(under: face.Find("ExEfc")).LocalPosition = new(0, 0, -0.001);
+        if (moving.Find($"{age}FaceEx{mood}MouthAnim")?.GetComponent<FrameAnimation>() is { } book)
+            face.Find("Mouth/Sprite")!.GetComponent<SpriteRenderer>()!.Sprite = book.assets!.sprites[^2];
     }
 
     void Adorn(Node body, ItemData thing)

@@ -30,10 +30,12 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
     /// <summary>Accessories: the part of the body that they are put on, as the fields of an item name it.</summary>
     public string? PutOn { get; init; }
 
-    // All heads are one drawing in three sizes, and so is whatever is on them.
-    const float GrownUp = 0.9f, Child = 0.84f, Baby = 0.68f;
+    /// <summary>
+    /// All heads are one drawing in three sizes, and so is whatever is on them; only the eyes of the young are larger.
+    /// </summary>
+    readonly record struct Age(string Prefix, string Sets, float Scale, float Eyes);
 
-    static readonly (string Prefix, string Sets, float Scale)[] ages = [("", "", GrownUp), ("child_", "Child", Child), ("baby_", "Baby", Baby)];
+    static readonly Age[] ages = [new("", "", 0.9f, 0.85f), new("child_", "Child", 0.84f, 0.96f), new("baby_", "Baby", 0.68f, 0.84f)];
 
     // Arms and legs are mirrored with all that is on them: both sides show the same sprite.
     static readonly (string, string)[] limbs =
@@ -57,15 +59,16 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
             [new("front", "Hair", "frontHair{0}"), new("ribbon", "Hair", "frontHair{0}Front"), new("back", "Hair", "backHair{0}"), new("tie", "Hair", "backHair{0}Front")],
             new("body", "frontHair{0}", ("sprite", "front")), new("body", "frontHair{0}Front", ("sprite", "ribbon")),
             new("body", "backHair{0}", ("sprite", "back")), new("body", "backHair{0}Front", ("sprite", "tie")))
-            { Scale = GrownUp },
+            { Scale = ages[0].Scale },
         Skin("skin", ages[0]), Skin("childskin", ages[1]), Skin("babyskin", ages[2]),
         .. ages.SelectMany(age => new[]
         {
-            OnFace("brows", "brow{0}", age), OnFace("eyes", "eye{0}", age), OnFace("noses", "nose{0}", age),
+            OnFace("brows", "brow{0}", age), OnFace("eyes", "eye{0}", age) with { Scale = age.Eyes }, OnFace("noses", "nose{0}", age),
             OnFace("mouths", "mouth{0}", age), OnFace("features", "feature{0}", age),
+            Mood(age, age.Scale, "brow", "mouth", "mask"), Mood(age, age.Eyes, "eye"),
         }),
         OnFace("tattoos", "tattoo{0}", ages[0]),
-        Accessory("hats", "hat", "Head", GrownUp), Accessory("glasses", "glass", "Face", GrownUp), Accessory("bags", "bag", "Body", 1),
+        Accessory("hats", "hat", "Head", ages[0].Scale), Accessory("glasses", "glass", "Face", ages[0].Scale), Accessory("bags", "bag", "Body", 1),
         new("prints", [new("print", "TopsIcon", "tops_icon_{0}"), new("print", "TopsFold", "tops_fold_icon_{0}")]),
     ];
 
@@ -79,7 +82,7 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         new(file, [new(piece, Accessories, "{0}")]) { Scale = scale, PutOn = putOn };
 
     /// <summary>The body itself, in the colour of paper: the game gives it the colour of somebody's skin.</summary>
-    static LookKind Skin(string file, (string Prefix, string Sets, float) age)
+    static LookKind Skin(string file, Age age)
     {
         string[] pieces = ["body", "head", "upperArm", "lowerArm", "upperLeg", "lowerLeg"];
         return new(file, [.. pieces.Select(piece => new LookSprite(piece, age.Sets + "Clothing", $"{age.Prefix}{piece}{{0}}"))],
@@ -90,11 +93,15 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
     }
 
     /// <summary>A part of the face, and what lies behind or before it in colours of its own.</summary>
-    static LookKind OnFace(string file, string name, (string Prefix, string Sets, float Scale) age)
+    static LookKind OnFace(string file, string name, Age age)
     {
         (string Piece, string Ending)[] layers = [("", ""), ("back", "Back"), ("front", "Front")];
         return new(file, [.. layers.Select(layer => new LookSprite(layer.Piece, age.Sets + "Face", age.Prefix + name + layer.Ending))],
             [.. layers.Select(layer => new LookRow("body", age.Prefix + name + layer.Ending, ("sprite", layer.Piece)))])
             { Scale = age.Scale };
     }
+
+    /// <summary>What a face shows instead of its own brows, eyes and mouth, by the number of the expression.</summary>
+    static LookKind Mood(Age age, float scale, params string[] pieces) =>
+        new("moods", [.. pieces.Select(piece => new LookSprite(piece, age.Sets + "Face", $"{age.Prefix}ex_{piece}_{{0}}"))]) { Scale = scale };
 }

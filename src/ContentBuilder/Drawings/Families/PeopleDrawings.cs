@@ -39,16 +39,19 @@ sealed class PeopleDrawings : ContentKind
     static SpriteSheet Paint(Painter painter, IEnumerable<(LookSprite Sprite, Painting Painting)> wanted, string name)
     {
         var sheet = new SpriteSheet();
-        foreach (var (painting, picture) in wanted.AsParallel().AsOrdered().Select(one => (one.Painting, Held(painter.Paint(one.Painting), one.Sprite))).ToList())
+        foreach (var (painting, picture) in wanted.AsParallel().AsOrdered().Select(one => (one.Painting, Held(painter.Paint(one.Painting), one.Sprite, one.Painting.Name))).ToList())
             sheet.Add(painting, picture);
         sheet.Lay(name);
         return sheet;
     }
 
-    static Painted Held(Painted picture, LookSprite sprite)
+    static Painted Held(Painted picture, LookSprite sprite, string name)
     {
         var half = new Vector2(picture.Width, picture.Height) / 2 / picture.Density;
-        return sprite.IsCentered ? picture with { TopLeft = -half }
-            : sprite.IsStanding ? picture with { TopLeft = picture.TopLeft + half with { X = 0 } } : picture;
+        if (sprite.IsCentered) return picture with { TopLeft = -half };
+        if (sprite.IsStanding) return picture with { TopLeft = picture.TopLeft + half with { X = 0 } };
+        // The game moves some of the sprites of a mood.
+        var moved = FaceConst.GetOffset(name) * Painter.PixelsPerUnit;
+        return picture with { TopLeft = picture.TopLeft + new Vector2(-moved.X, moved.Y) };
     }
 }

@@ -26,6 +26,10 @@ sealed class ExpressionSprites(string prefix)
         }
     }
 
+    /// <summary>How far from the place of its part a sprite is shown, if it is one of these.</summary>
+    public Vector2? FindOffset(string sprite) =>
+        sprite.StartsWith(prefix) && int.TryParse(sprite.AsSpan(prefix.Length), out var expression) ? offsets[expression - 1] : null;
+
     /// <summary>The entry of expression n stands at n - 1.</summary>
     public FaceSpriteData?[] Load(Func<string, Sprite?> find)
     {

@@ -133,4 +133,9 @@ public static partial class FaceConst
         [6] = (0.01f, 0.685f),
         [26] = (0, 0.683f),
     };
+
+    /// <summary>Whoever draws such a sprite draws it so much the other way.</summary>
+    internal static Vector2 GetOffset(string sprite) =>
+        new[] { adultBrow, adultEye, adultMouth, adultMask, childBrow, childEye, childMouth, childMask, babyBrow, babyEye, babyMouth, babyMask }
+            .Select(part => part.FindOffset(sprite)).FirstOrDefault(offset => offset != null) ?? Vector2.Zero;
 }
