@@ -11,7 +11,7 @@ sealed class TableFiles : ContentKind
     {
         List<string> paths = [.. files.In("items", ".json"), .. files.In("tables", ".json")];
         List<string> people = [.. files.In("people", ".json"), .. files.In("people", ".svg")];
-        if (paths.Count > 0) yield return new("tables", [.. paths, .. people], work => Build(work, paths, files));
+        if (paths.Count + people.Count > 0) yield return new("tables", [.. paths, .. people], work => Build(work, paths, files));
     }
 
     void Build(Work work, List<string> paths, ContentFiles files)

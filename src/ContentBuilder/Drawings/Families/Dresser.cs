@@ -23,6 +23,7 @@ sealed class Dresser
     readonly Dictionary<string, PantsData> pants;
     readonly Dictionary<int, ShoesData> shoes;
     readonly Dictionary<string, BodyData> body;
+    readonly StorageBoxData[] everybody;
 
     readonly Bundle pictures = Bundle.Open("assets/sprite/people").Result!, accessories = Bundle.Open("assets/sprite/accessories").Result!;
 
@@ -35,6 +36,7 @@ sealed class Dresser
         pants = Read(PantsData.Table).ToDictionary(row => row.id);
         shoes = Read(ShoesData.Table).ToDictionary(row => row.id);
         body = Read(BodyData.Table).ToDictionary(row => row.id);
+        everybody = Read(StorageBoxData.Table);
         moving = (Node)Bundle.Open("prefabs/model/characterresmodel").Result!.Load("characterresmodel").Result!;
         foreach (var set in moving.GetComponentsInTree<SpriteAssets>().Where(set => !set.Node.Name.EndsWith("Fold")))
             foreach (var sprite in set.data!.sprites) if (sprite != null) sprites.TryAdd(sprite.Name, sprite);
@@ -42,7 +44,7 @@ sealed class Dresser
 
     /// <summary>Those people, changed and adorned as said: "character1,hairId=12,headitem16"; for no name everybody.</summary>
     public IEnumerable<Node> Make(string[] names) => names.Length > 0 ? names.Select(name => name.Split(',')).Select(MakeOne)
-        : items.Values.Where(item => item.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY).Select(Make);
+        : everybody.Where(row => row.IsRoot).Select(row => MakeOne([row.itemId, .. everybody.Where(child => child.parentIndex == row.index).Select(child => child.itemId)]));
 
     Node MakeOne(string[] words)
     {
@@ -80,7 +82,7 @@ sealed class Dresser
         new Node(thing.id, thing.canPutBody ? body : head) { LocalPosition = new(place + new Vector2(0, sprite.Size.Y / 2), -0.0005) }
             .AddComponent<SpriteRenderer>(renderer => renderer.Sprite = sprite);
         if (!thing.hideHair) return;
-        body.Find("Head/FrontHair")!.Active = body.Find("Head/BackHair")!.Active = false;
+        foreach (var name in new[] { "Head/FrontHair", "Head/BackHair" }) if (body.Find(name) is { } hair) hair.Active = false;
     }
 
     static ItemData Change(ItemData item, string[] changes)
