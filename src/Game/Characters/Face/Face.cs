@@ -7,80 +7,66 @@ public sealed partial class Face : CharacterComponent
     public readonly CharacterItem.Type characterType;
 
     public readonly Node? brow, eye, nose, mouth;
+    public readonly SpriteRenderer? browSprite, eyeSprite, noseSprite, mouthSprite, featureSprite, tattooSprite;
 
-    /// <summary>What it consists of; 0 is nothing.</summary>
-    public int browId, eyeId, noseId, mouthId, featureId, tattooId;
-    public Color browColor = Color.White, eyeColor = Color.White, noseColor = Color.White, mouthColor = Color.White, featureColor = Color.White;
+    /// <summary>Further pictures of some styles. They keep their colours.</summary>
+    readonly SpriteRenderer? eyeBackSprite, mouthFrontSprite, featureBackSprite;
 
-    public State state;
-    public Expression expression;
+    readonly FaceLooks looks;
+
+    /// <summary>Where the drawing has them.</summary>
+    readonly float browOriginalY, eyeOriginalY;
 
     public Face(Node node, CharacterItem.Type type, CharacterItem character) : base(node)
     {
         (characterType, this.character) = (type, character);
+        looks = FaceLooks.Of(type);
         SetRank(node, -5);
         brow = FindAt("Brow", -5);
         eye = FindAt("Eye", -4);
         nose = FindAt("Nose", -2);
         mouth = FindAt("Mouth", 0);
-    }
-
-    public void SetBrow(int id, string prefix) => browId = id;
-
-    public void SetEye(int id, string prefix) => eyeId = id;
-
-    public void SetNose(int id, string prefix) => noseId = id;
-
-    public void SetMouth(int id, string prefix) => mouthId = id;
-
-    /// <summary>Freckles, a beard or the like.</summary>
-    public void SetFeature(int id) => featureId = id;
-
-    public void SetTattoo(int id, string prefix) => tattooId = id;
-
-    public void SetBrowColor(Color color) => browColor = color;
-
-    public void SetEyeColor(Color color) => eyeColor = color;
-
-    public void SetNoseColor(Color color) => noseColor = color;
-
-    public void SetMouthColor(Color color) => mouthColor = color;
-
-    public void SetFeatureColor(Color color) => featureColor = color;
-
-    /// <param name="val">What the face does by itself.</param>
-    /// <param name="isFoceChange">Whatever it does now. A sleeper, for example, only wakes up.</param>
-    /// <param name="isChangeMouth">Whether the mouth takes part when it comes to rest.</param>
-    public void ChangeAnimation(State val, bool isFoceChange, bool isChangeMouth) => state = val;
-
-    public void ChangeMouthState(MouthState val, bool isForce)
-    {
-    }
-
-    public void SetExpression(Expression val) => expression = val;
-
-    /// <summary>After the depths of the body have changed.</summary>
-    public void UpdateExpressionDepth()
-    {
+        (browOriginalY, eyeOriginalY) = (brow?.LocalPosition.Y ?? 0, eye?.LocalPosition.Y ?? 0);
+        (browSprite, eyeSprite, noseSprite, mouthSprite) = (GetSpriteOf(brow), GetSpriteOf(eye), GetSpriteOf(nose), GetSpriteOf(mouth));
+        eyeBackSprite = FindAt("Eye/Back", 1)?.GetComponent<SpriteRenderer>();
+        mouthFrontSprite = FindAt("Mouth/Front", -1)?.GetComponent<SpriteRenderer>();
+        featureSprite = GetSpriteOf(FindAt("Feature", 2));
+        featureBackSprite = FindAt("Feature/Back", 1)?.GetComponent<SpriteRenderer>();
+        tattooSprite = GetSpriteOf(FindAt("Tattoo", 4));
+        exMaskSprite = GetSpriteOf(FindAt("ExMask", 1));
+        exEfc = transform.Find("ExEfc");
+        ResetExMask();
     }
 
     public void LateTick()
     {
+        if (isPlayExAnim) LateTickExpression();
+        if (state != State.Default) LateTickState();
     }
 
     // Where the head moves the parts to: all of them upright in the world, a little to the side or lower.
 
     public void SetBENMAngle(float angle)
     {
+        brow.SetRotationZ(angle);
+        eye.SetRotationZ(angle);
+        nose.SetRotationZ(angle);
+        mouth.SetRotationZ(angle);
     }
 
     public void SetBENMX(float x)
     {
+        brow.SetLocalX(x);
+        eye.SetLocalX(x);
+        nose.SetLocalX(x);
+        mouth.SetLocalX(x);
     }
 
     /// <summary>Brows and eyes, from where they are drawn.</summary>
     public void SetBEY(float dy)
     {
+        brow.SetLocalY(browOriginalY + dy);
+        eye.SetLocalY(eyeOriginalY + dy);
     }
 
     public void SetBoxColliderEnabled(bool val)
@@ -88,4 +74,6 @@ public sealed partial class Face : CharacterComponent
         SetBoxEnabled(transform, val);
         SetBoxEnabled(mouth, val);
     }
+
+    static void Show(SpriteRenderer? renderer, FaceSpriteData? look) => ChangeSprite(renderer, look?.sprite, look?.x ?? 0, look?.y ?? 0);
 }
