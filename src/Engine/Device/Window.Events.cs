@@ -23,6 +23,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 MeasureView();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                host.Drawing.ShowAgain();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 host.Callbacks.AppFocus(true);
                 break;

@@ -56,6 +56,8 @@ sealed partial class Batch
     public ReadOnlySpan<Texture> Textures => CollectionsMarshal.AsSpan(textures);
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
 
+    public ReadOnlySpan<Vertex> VerticesOf(int run) => vertices.AsSpan(runs[run].First, runs[run].Count);
+
     /// <summary>Sets what the following shapes look like. Without a texture they take the material's.</summary>
     public void Begin(Renderer renderer, Texture? texture) => Begin(renderer, texture, renderer.Material);
 
@@ -186,5 +188,14 @@ sealed partial class Batch
         public Vector4 View;
         public Rect? Clip;
         public int First, Count, FirstTexture, Textures;
+
+        /// <summary>The pixels of the window that a part of the world touches.</summary>
+        public readonly Rect ToPixels(Rect world, Vector2 window)
+        {
+            var (scale, shift) = (new Vector2(View.X, View.Y), new Vector2(View.Z + 1, View.W + 1));
+            var (min, max) = ((world.Min * scale + shift) / 2 * window, (world.Max * scale + shift) / 2 * window);
+            return new Rect(new(MathF.Floor(min.X), MathF.Floor(min.Y)), new(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)))
+                .Cut(new(Vector2.Zero, window));
+        }
     }
 }

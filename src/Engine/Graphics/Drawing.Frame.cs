@@ -9,7 +9,9 @@ sealed partial class Drawing
     /// <summary>Outlines reach this far beyond their shape.</summary>
     static readonly Vector2 margin = new(0.1f);
 
-    readonly Batch batch = new();
+    readonly Changes changes = new();
+    Batch batch = new(), last = new();
+    bool isForgotten;
     int round;
 
     /// <summary>None without a window.</summary>
@@ -30,21 +32,30 @@ sealed partial class Drawing
 
     public void Open(Painter painter) => Painter = painter;
 
-    public void Draw()
+    /// <summary>False when the window shows already what there is to see.</summary>
+    public bool Draw()
     {
         Settle();
-        if (Painter == null) return;
+        if (Painter == null) return false;
+        Painter.FreeTextures();
+        (batch, last) = (last, batch);
         Collect();
-        Painter.Paint(batch, Size, ground, Clock.GameTime);
-        // Or it would hold textures that nobody else needs any more.
-        batch.Clear();
+        var areas = changes.Find(last, batch, Size);
+        if (!areas.IsEmpty) Painter.Paint(batch, areas, Size, ground, Clock.GameTime);
+        else if (isForgotten) Painter.Show();
+        else return false;
+        isForgotten = false;
+        return true;
     }
 
-    /// <summary>The present frame as the player sees it. Call it between frames.</summary>
+    /// <summary>The window has lost what it showed.</summary>
+    public void ShowAgain() => isForgotten = true;
+
+    /// <summary>What the player sees now. Call it between frames.</summary>
     public Texture? TakePicture()
     {
-        Draw();
-        return Painter?.ReadPicture((int)Size.X, (int)Size.Y);
+        if (Draw()) ShowAgain();
+        return Painter?.ReadPicture();
     }
 
     public void Dispose() => Painter?.Dispose();

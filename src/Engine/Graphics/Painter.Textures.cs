@@ -87,7 +87,7 @@ sealed unsafe partial class Painter
         gl.BindTexture(TextureTarget.Texture2D, id);
     }
 
-    void FreeTextures()
+    public void FreeTextures()
     {
         while (unused.TryDequeue(out var id))
         {

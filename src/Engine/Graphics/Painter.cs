@@ -41,69 +41,48 @@ sealed unsafe partial class Painter : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
         DescribeVertex();
+        (picture, canvas) = (gl.GenFramebuffer(), gl.GenRenderbuffer());
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Disable(EnableCap.Dither);
     }
 
-    public void Paint(Batch batch, Vector2 size, Color ground, float time)
+    /// <summary>Paints some areas of the picture anew, given in pixels.</summary>
+    public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 size, Color ground, float time)
     {
-        FreeTextures();
         foreach (var texture in batch.Textures) Prepare(texture);
-        gl.Viewport(0, 0, (uint)size.X, (uint)size.Y);
-        gl.Disable(EnableCap.ScissorTest);
-        gl.ClearColor(ground.R, ground.G, ground.B, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
         Send(batch.Vertices);
-        foreach (var run in batch.Runs)
+        UsePicture((int)size.X, (int)size.Y);
+        gl.Enable(EnableCap.ScissorTest);
+        gl.ClearColor(ground.R, ground.G, ground.B, 1);
+        foreach (var area in areas)
         {
-            UseProgram(run, time);
-            Cut(run, size);
-            for (var i = 0; i < run.Textures; i++) Bind(i, batch.Textures[run.FirstTexture + i]);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)(run.Count / 4 * 6), DrawElementsType.UnsignedInt,
-                (void*)(run.First / 4 * 6 * sizeof(uint)));
+            Cut(area);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+            foreach (var run in batch.Runs)
+            {
+                var cut = run.Clip is { } clip ? area.Cut(run.ToPixels(clip, size)) : area;
+                if (cut.Size.X > 0 && cut.Size.Y > 0) Paint(run, batch.Textures, cut, time);
+            }
         }
-        // The driver begins at once, and the picture is ready by the time the window shows it.
-        gl.Flush();
-    }
-
-    /// <summary>What was painted last, before the window has shown it: the top row first.</summary>
-    public Texture ReadPicture(int width, int height)
-    {
-        var pixels = new byte[width * height * 4];
-        fixed (byte* to = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, to);
-        for (var i = 3; i < pixels.Length; i += 4) pixels[i] = 255;
-        FlipRows(pixels, width * 4);
-        return new(width, height, pixels);
+        Show();
     }
 
     public void Dispose() => gl.Dispose();
 
-    void UseProgram(in Batch.Run run, float time)
+    void Paint(in Batch.Run run, ReadOnlySpan<Texture> textures, Rect cut, float time)
     {
         var program = programs[(int)run.Look];
         gl.UseProgram(program.Id);
         gl.Uniform4(program.View, run.View);
         if (program.Time >= 0) gl.Uniform1(program.Time, time);
+        for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i]);
+        Cut(cut);
+        gl.DrawElements(PrimitiveType.Triangles, (uint)(run.Count / 4 * 6), DrawElementsType.UnsignedInt,
+            (void*)(run.First / 4 * 6 * sizeof(uint)));
     }
 
-    void Cut(in Batch.Run run, Vector2 size)
-    {
-        if (run.Clip is not { } clip)
-        {
-            gl.Disable(EnableCap.ScissorTest);
-            return;
-        }
-        var (min, max) = (ToPixel(clip.Min, run.View, size), ToPixel(clip.Max, run.View, size));
-        gl.Enable(EnableCap.ScissorTest);
-        gl.Scissor((int)min.X, (int)min.Y, (uint)(max.X - min.X), (uint)(max.Y - min.Y));
-
-        static Vector2 ToPixel(Vector2 world, Vector4 view, Vector2 size)
-        {
-            var pixel = (world * new Vector2(view.X, view.Y) + new Vector2(view.Z, view.W) + Vector2.One) / 2 * size;
-            return Vector2.Clamp(new(MathF.Round(pixel.X), MathF.Round(pixel.Y)), Vector2.Zero, size);
-        }
-    }
+    void Cut(Rect area) => gl.Scissor((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
 
     void Send(ReadOnlySpan<Vertex> vertices)
     {
@@ -154,19 +133,5 @@ sealed unsafe partial class Painter : IDisposable
         }
 
         static void* Offset(string field) => (void*)System.Runtime.InteropServices.Marshal.OffsetOf<Vertex>(field);
-    }
-
-    static void FlipRows(byte[] pixels, int stride)
-    {
-        var rows = pixels.Length / stride;
-        var spare = new byte[stride];
-        for (var row = 0; row < rows / 2; row++)
-        {
-            var upper = pixels.AsSpan(row * stride, stride);
-            var lower = pixels.AsSpan((rows - 1 - row) * stride, stride);
-            upper.CopyTo(spare);
-            lower.CopyTo(upper);
-            spare.CopyTo(lower);
-        }
     }
 }

@@ -102,8 +102,7 @@ public sealed partial class Host : IDisposable
         Callbacks.Begin();
         Callbacks.LateTick();
         Removals.Carry();
-        Drawing.Draw();
-        Window?.Present();
+        if (Drawing.Draw()) Window?.Present();
         Routines.Continue();
         Removals.Carry();
     }

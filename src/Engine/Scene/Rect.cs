@@ -15,6 +15,9 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
     public bool Overlaps(Rect other) =>
         Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y;
 
+    /// <summary>Around both.</summary>
+    public Rect Join(Rect other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
     /// <summary>What both have in common; nothing at all is a rectangle without a size.</summary>
     public Rect Cut(Rect other)
     {

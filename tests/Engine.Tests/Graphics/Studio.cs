@@ -3,7 +3,7 @@ namespace Brambletown.Engine.Tests;
 /// <summary>A scene that is really drawn: 2 x 1 units around 0,0, on 200 x 100 pixels.</summary>
 sealed class Studio : IDisposable
 {
-    const int Width = 200, Height = 100;
+    public const int Width = 200, Height = 100;
 
     readonly HiddenScreen screen;
 

@@ -1,0 +1,117 @@
+using System.Runtime.InteropServices;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// Finds the parts of the screen that are not as they were. In most frames only a fish or a clock moves, and without a
+/// graphics card the walls around them are too dear to be painted sixty times a second.
+/// </summary>
+sealed class Changes
+{
+    /// <summary>Everything is drawn again for each of them, cut to its edges.</summary>
+    const int MostAreas = 6;
+
+    /// <summary>So much of the screen is painted in vain rather than to begin another area.</summary>
+    const float Slack = 0.01f;
+
+    /// <summary>When so much of the screen has changed, all of it is painted.</summary>
+    const float Most = 0.7f;
+
+    readonly List<Rect> areas = [];
+    Vector2 size;
+
+    /// <summary>In pixels of the window, whole ones. They may overlap. None when the last picture still holds.</summary>
+    public ReadOnlySpan<Rect> Find(Batch last, Batch now, Vector2 screen)
+    {
+        areas.Clear();
+        if (size != screen || !AreCallsAlike(last, now) || !CompareShapes(last, now))
+        {
+            size = screen;
+            areas.Clear();
+            areas.Add(new(Vector2.Zero, screen));
+        }
+        return CollectionsMarshal.AsSpan(areas);
+    }
+
+    /// <summary>The same draw calls, apart from their shapes, with textures that nobody has painted on.</summary>
+    static bool AreCallsAlike(Batch last, Batch now)
+    {
+        if (last.Runs.Length != now.Runs.Length || !last.Textures.SequenceEqual(now.Textures)) return false;
+        for (var i = 0; i < now.Runs.Length; i++)
+        {
+            var (a, b) = (last.Runs[i], now.Runs[i]);
+            if (a.Look != b.Look || a.View != b.View || a.Clip != b.Clip || a.FirstTexture != b.FirstTexture) return false;
+        }
+        foreach (var texture in now.Textures)
+            if (texture.Outdated.To > 0) return false;
+        return true;
+    }
+
+    /// <summary>False when so much has changed that it isn't worth going on.</summary>
+    bool CompareShapes(Batch last, Batch now)
+    {
+        for (var i = 0; i < now.Runs.Length; i++)
+            if (!Compare(last.VerticesOf(i), now.VerticesOf(i), now.Runs[i])) return false;
+        return true;
+    }
+
+    bool Compare(ReadOnlySpan<Vertex> last, ReadOnlySpan<Vertex> now, in Batch.Run run)
+    {
+        var hasWaves = run.Look is Look.Water or Look.WaterFill;
+        if (!hasWaves && AreSame(last, now)) return true;
+        if (!hasWaves && last.Length != now.Length) CutCommonEnds(ref last, ref now);
+        var isOneToOne = !hasWaves && last.Length == now.Length;
+        for (var i = 0; i < Math.Max(last.Length, now.Length); i += 4)
+        {
+            if (isOneToOne && AreSame(last.Slice(i, 4), now.Slice(i, 4))) continue;
+            if (i < last.Length && !Add(last.Slice(i, 4), run) || i < now.Length && !Add(now.Slice(i, 4), run)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Where sparks come and go, nobody knows which shape has become which. What lies before and after them is known.</summary>
+    static void CutCommonEnds(ref ReadOnlySpan<Vertex> last, ref ReadOnlySpan<Vertex> now)
+    {
+        var (start, end, shorter) = (0, 0, Math.Min(last.Length, now.Length));
+        while (start < shorter && AreSame(last.Slice(start, 4), now.Slice(start, 4))) start += 4;
+        while (end < shorter - start && AreSame(last[^(end + 4)..^end], now[^(end + 4)..^end])) end += 4;
+        last = last[start..^end];
+        now = now[start..^end];
+    }
+
+    static bool AreSame(ReadOnlySpan<Vertex> a, ReadOnlySpan<Vertex> b) =>
+        MemoryMarshal.AsBytes(a).SequenceEqual(MemoryMarshal.AsBytes(b));
+
+    /// <summary>A shape of four corners.</summary>
+    bool Add(ReadOnlySpan<Vertex> shape, in Batch.Run run)
+    {
+        var bounds = new Rect(shape[0].Place, shape[0].Place);
+        foreach (var corner in shape) bounds = bounds.Join(new(corner.Place, corner.Place));
+        var area = run.ToPixels(bounds, size);
+        if (run.Clip is { } clip) area = area.Cut(run.ToPixels(clip, size));
+        if (Surface(area) == 0) return true;
+        Add(area);
+        var sum = 0f;
+        foreach (var one in areas) sum += Surface(one);
+        return sum < Most * size.X * size.Y;
+    }
+
+    void Add(Rect area)
+    {
+        while (true)
+        {
+            var (nearest, least) = (-1, areas.Count < MostAreas ? Slack * size.X * size.Y : float.PositiveInfinity);
+            for (var i = 0; i < areas.Count; i++)
+            {
+                var waste = Surface(areas[i].Join(area)) - Surface(areas[i]) - Surface(area);
+                if (waste < least) (nearest, least) = (i, waste);
+            }
+            if (nearest < 0) break;
+            area = area.Join(areas[nearest]);
+            areas.RemoveAt(nearest);
+        }
+        areas.Add(area);
+    }
+
+    static float Surface(Rect area) => area.Size.X * area.Size.Y;
+}
