@@ -32,7 +32,7 @@ public sealed class LoadingView(SceneController clr) : BaseView
         isAppear = val;
         appearSpeed = speed;
         if (!val) canvasAlpha = 1;
-        else if (isClosing || !IsOpen) RandomAnim();
+        else if (isClosing) RandomAnim();
         isClosing = false;
         ShowAlpha();
     }

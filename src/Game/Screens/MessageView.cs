@@ -79,7 +79,7 @@ public sealed class MessageView(SceneController clr) : BaseView
     {
         btnConfirm = GetChild("BG/BtnConfirm");
         btnConfirm.MakeButton(OnBtnConfirmClick);
-        txtMessage = GetChild("Message")?.GetComponent<Label>();
+        txtMessage = GetChild("BG/Message")?.GetComponent<Label>();
         txtConnectState = GetChild("BG/TxtConnectState")?.GetComponent<Label>();
         StartLogic();
         InitMessageView(type, force: true, msg);

@@ -7,7 +7,7 @@ public sealed class QuitView(SceneController clr) : BaseView
 
     protected override void OnLoaded()
     {
-        GetChild("BtnConfirm").MakeButton(Client.Instance.QuitGame);
-        GetChild("BtnCancel").MakeButton(() => clr.OCQuitView(false));
+        GetChild("Content/BtnConfirm").MakeButton(Client.Instance.QuitGame);
+        GetChild("Content/BtnCancel").MakeButton(() => clr.OCQuitView(false));
     }
 }

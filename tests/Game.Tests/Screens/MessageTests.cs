@@ -6,7 +6,7 @@ public class MessageTests() : OpenGame(new Engine.Services { Network = network }
 
     static void Say(params object[] parms) => GlobalEventSystem.Fire(new(GameEvent.OC_MESSAGE_VIEW, parms));
 
-    string Text => Stage.Find("MessageView").Find("Message")!.GetComponent<Label>()!.Text;
+    string Text => Stage.Find("MessageView").Find("BG/Message")!.GetComponent<Label>()!.Text;
 
     [Fact]
     public void Without_a_network_it_waits_and_says_nothing_else()
