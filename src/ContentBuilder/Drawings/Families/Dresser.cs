@@ -44,7 +44,8 @@ sealed class Dresser
 
     /// <summary>Those people, changed and adorned as said: "character1,hairId=12,headitem16"; for no name everybody.</summary>
     public IEnumerable<Node> Make(string[] names) => names.Length > 0 ? names.Select(name => name.Split(',')).Select(MakeOne)
-        : everybody.Where(row => row.IsRoot).Select(row => MakeOne([row.itemId, .. everybody.Where(child => child.parentIndex == row.index).Select(child => child.itemId)]));
+        : [.. everybody.Where(row => row.IsRoot).Select(row => MakeOne([row.itemId, .. everybody.Where(child => child.parentIndex == row.index).Select(child => child.itemId)])),
+            .. items.Values.Where(item => item.scriptType == ItemScriptTypeConst.BABY).Select(Make)];
 
     Node MakeOne(string[] words)
     {
@@ -96,8 +97,6 @@ sealed class Dresser
 
     Node Make(ItemData item)
     {
-        var wears = item.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY ? null : item;
-        if (wears != null) item = items[wears.scriptType switch { ItemScriptTypeConst.CHILD_CLOTHING => "character2", ItemScriptTypeConst.BABY_CLOTHING => "character3", _ => "character1" }];
         var node = ((Node)Bundle.Open("prefabs/model/" + item.model).Result!.Load(item.model).Result!).Copy();
         var prefix = item.model == "grownup" ? "" : item.model + "_";
         var root = node.Find("Model/Body")!;
@@ -131,7 +130,7 @@ sealed class Dresser
         Body("Head/BackHair/Sprite", "backHair", item.hairId, item.hairColor);
         Body("Head/BackHair/Front", "backHair", item.hairId, Color.White, "Front");
         prefix = item.model == "grownup" ? "" : item.model + "_";
-        if (tops.GetValueOrDefault(prefix + (wears is { topsId: > 0 } ? wears.topsId : item.topsId)) is { } top)
+        if (tops.GetValueOrDefault(prefix + item.topsId) is { } top)
         {
             Put("Tops/Sprite", top.topsSprite);
             Put("Tops/Back/Sprite", top.topsBackSprite);
@@ -141,7 +140,7 @@ sealed class Dresser
             Put("RightHand/UpperArm/LowerArm/Clothing/Sprite", top.rightLowerSprite);
         }
         if (item.topsIconId > 0) Put("Tops/Icon", "tops_icon_" + item.topsIconId);
-        if (pants.GetValueOrDefault(prefix == "" ? (wears is { pantsId: > 0 } ? wears.pantsId : item.pantsId).ToString() : prefix + (wears ?? item).topsId) is { } legs)
+        if (pants.GetValueOrDefault(prefix == "" ? $"{item.pantsId}" : prefix + item.topsId) is { } legs)
         {
             Put("Pants/Sprite", legs.pantsSprite);
             Put("Pants/Back/Sprite", legs.pantsBackSprite);
@@ -150,7 +149,7 @@ sealed class Dresser
             Put("LeftLeg/UpperLeg/LowerLeg/Clothing/Sprite", legs.leftLowerSprite);
             Put("RightLeg/UpperLeg/LowerLeg/Clothing/Sprite", legs.rightLowerSprite);
         }
-        if (shoes.GetValueOrDefault(wears is { shoesId: > 0 } ? wears.shoesId : item.shoesId) is { } pair)
+        if (shoes.GetValueOrDefault(item.shoesId) is { } pair)
         {
             Put("LeftLeg/UpperLeg/LowerLeg/Shoe/Sprite", pair.leftSprite);
             Put("RightLeg/UpperLeg/LowerLeg/Shoe/Sprite", pair.rightSprite);
