@@ -12,6 +12,8 @@ public abstract class CharacterComponent(Node transform)
     public readonly Node? spriteTrans = transform.Find("Sprite");
     public readonly SpriteRenderer? spriteRenderer = GetSpriteOf(transform);
 
+    readonly Material? drawnMaterial = transform.GetComponentInTree<SpriteRenderer>()?.Material;
+
     /// <summary>A part of somebody's model. An empty one stands in for what a drawing lacks, so that the others still work.</summary>
     public static Node GetNode(BaseItem owner, string path)
     {
@@ -62,13 +64,11 @@ public abstract class CharacterComponent(Node transform)
         Log.Error("配置不存在 " + rowId);
     }
 
-    /// <summary>What shines isn't darkened by the light of the place.</summary>
-    protected static void SetShining(bool val, SpriteRenderer? front, SpriteRenderer? back = null)
+    /// <summary>What shines isn't darkened by the light of the place; everything else is drawn as the model was.</summary>
+    protected void SetShining(bool val, SpriteRenderer? front, SpriteRenderer? back = null)
     {
-        var name = val ? ShaderConst.UNLIT : ShaderConst.LIT;
-        if (front == null || front.Material?.Shader.Name == name) return;
-        var material = BundleManager.Instance.GetMaterial(BundleManager.Instance.GetShader(name));
-        front.Material = material;
+        var material = val ? BundleManager.Instance.GetMaterial(Shader.Unlit) : drawnMaterial;
+        if (front != null) front.Material = material;
         if (back != null) back.Material = material;
     }
 
