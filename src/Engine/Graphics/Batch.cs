@@ -134,11 +134,21 @@ sealed partial class Batch
         EndRun();
         runNumber = NewRunNumber();
         isNewView = false;
-        run = new() { Look = look, View = view, Clip = clip, First = count, FirstTexture = textures.Count };
+        run = new()
+        {
+            Look = look, Goal = fading == null ? Goal.Picture : Goal.Layer, View = view, Clip = clip,
+            First = count, FirstTexture = textures.Count,
+        };
     }
 
     /// <summary>To be called after the last shape.</summary>
-    public void EndRun()
+    public void End()
+    {
+        Fade(null, 1);
+        EndRun();
+    }
+
+    void EndRun()
     {
         if (count == run.First) return;
         (run.Count, run.Textures) = (count - run.First, textures.Count - run.FirstTexture);
@@ -185,9 +195,14 @@ sealed partial class Batch
     public struct Run
     {
         public Look Look;
+        public Goal Goal;
         public Vector4 View;
         public Rect? Clip;
         public int First, Count, FirstTexture, Textures;
+
+        /// <summary>Apart from its shapes.</summary>
+        public readonly bool IsLike(in Run other) =>
+            (Look, Goal, FirstTexture) == (other.Look, other.Goal, other.FirstTexture) && View == other.View && Clip == other.Clip;
 
         /// <summary>The pixels of the window that a part of the world touches.</summary>
         public readonly Rect ToPixels(Rect world, Vector2 window)

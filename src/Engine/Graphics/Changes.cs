@@ -38,10 +38,7 @@ sealed class Changes
     {
         if (last.Runs.Length != now.Runs.Length || !last.Textures.SequenceEqual(now.Textures)) return false;
         for (var i = 0; i < now.Runs.Length; i++)
-        {
-            var (a, b) = (last.Runs[i], now.Runs[i]);
-            if (a.Look != b.Look || a.View != b.View || a.Clip != b.Clip || a.FirstTexture != b.FirstTexture) return false;
-        }
+            if (!last.Runs[i].IsLike(now.Runs[i])) return false;
         foreach (var texture in now.Textures)
             if (texture.Outdated.To > 0) return false;
         return true;

@@ -72,9 +72,10 @@ sealed partial class Drawing
         {
             batch.View = new(2 / Size.X, 2 / Size.Y, -1, -1);
             (batch.Clip, batch.Alpha) = (null, 1);
+            batch.Fade(null, 1);
             Curtain.Draw(batch);
         }
-        batch.EndRun();
+        batch.End();
         return batch;
     }
 
@@ -98,8 +99,10 @@ sealed partial class Drawing
     bool SetLook(Renderer renderer)
     {
         var look = renderer.Group?.LookIn(round) ?? GroupLook.Plain;
-        if (look.IsHidden || look.Alpha <= 0 || renderer.IsMasked && !Mask(renderer, ref look)) return false;
+        if (look.IsHidden || look.Alpha <= 0 || look.FadedTo <= 0) return false;
+        if (renderer.IsMasked && !Mask(renderer, ref look)) return false;
         (batch.Clip, batch.Alpha) = (look.Clip, look.Alpha);
+        batch.Fade(look.Fading, look.FadedTo);
         return true;
     }
 

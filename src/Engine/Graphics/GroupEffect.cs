@@ -29,10 +29,14 @@ public abstract class GroupEffect : Component
 /// <summary>How things of a group are drawn.</summary>
 struct GroupLook
 {
-    public static readonly GroupLook Plain = new() { Alpha = 1 };
+    public static readonly GroupLook Plain = new() { Alpha = 1, FadedTo = 1 };
 
     public bool IsHidden;
-    public float Alpha;
+
+    /// <summary>The outermost group that fades does so as a whole; groups in it fade part by part.</summary>
+    public GroupAlpha? Fading;
+    public float FadedTo, Alpha;
+
     public Rect? Clip;
 }
 
@@ -60,14 +64,16 @@ public sealed class RenderGroup : GroupEffect
     internal override void Change(ref GroupLook look) => look.IsHidden |= !Enabled;
 }
 
-/// <summary>Fades everything below its node.</summary>
+/// <summary>Fades everything below its node, as if it were one picture.</summary>
 public sealed class GroupAlpha : GroupEffect
 {
     [Setting] public float Alpha { get; set; } = 1;
 
     internal override void Change(ref GroupLook look)
     {
-        if (Enabled) look.Alpha *= Math.Clamp(Alpha, 0, 1);
+        var alpha = Enabled ? Math.Clamp(Alpha, 0, 1) : 1;
+        if (alpha < 1 && look.Fading == null) (look.Fading, look.FadedTo) = (this, alpha);
+        else look.Alpha *= alpha;
     }
 }
 

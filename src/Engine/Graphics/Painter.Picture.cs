@@ -6,14 +6,17 @@ namespace Brambletown.Engine;
 // only what has changed.
 sealed unsafe partial class Painter
 {
-    readonly uint picture, canvas;
+    /// <summary>Something to paint on.</summary>
+    readonly record struct Surface(uint Buffer, uint Texture);
+
+    readonly Surface picture, layer;
     int width, height;
 
     /// <summary>Gives the window what was painted last.</summary>
     public void Show()
     {
         gl.Disable(EnableCap.ScissorTest);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Buffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         // The driver begins at once, and has it ready by the time the window asks.
@@ -24,22 +27,39 @@ sealed unsafe partial class Painter
     public Texture ReadPicture()
     {
         var pixels = new byte[width * height * 4];
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Buffer);
         fixed (byte* to = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, to);
         FlipRows(pixels, width * 4);
         return new(width, height, pixels);
     }
 
-    void UsePicture(int newWidth, int newHeight)
+    /// <summary>Begins an area anew.</summary>
+    void Wipe(Surface surface, Rect area, Color ground)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, picture);
-        if ((newWidth, newHeight) == (width, height)) return;
-        (width, height) = (newWidth, newHeight);
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, canvas);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.Rgba8, (uint)width, (uint)height);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
-            RenderbufferTarget.Renderbuffer, canvas);
+        PaintOn(surface);
+        Cut(area);
+        gl.ClearColor(ground.R, ground.G, ground.B, ground.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
+    void PaintOn(Surface surface) => gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Buffer);
+
+    void Fit(Vector2 size)
+    {
+        if ((width, height) == ((int)size.X, (int)size.Y)) return;
+        (width, height) = ((int)size.X, (int)size.Y);
         gl.Viewport(0, 0, (uint)width, (uint)height);
+        foreach (var surface in (ReadOnlySpan<Surface>)[picture, layer])
+        {
+            Select(surface.Texture);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
+                PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+            PaintOn(surface);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+                TextureTarget.Texture2D, surface.Texture, 0);
+        }
     }
 
     /// <summary>OpenGL begins with the lowest row.</summary>

@@ -25,7 +25,7 @@ sealed unsafe partial class Painter
     {
         texture.Handle = new(this, gl.GenTexture());
         TextureCount++;
-        Select(texture);
+        Select(texture.Handle!.Id);
         fixed (byte* from = texture.Pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
                 PixelFormat.Rgba, PixelType.UnsignedByte, from);
@@ -41,7 +41,7 @@ sealed unsafe partial class Painter
 
     void Refresh(Texture texture)
     {
-        Select(texture);
+        Select(texture.Handle!.Id);
         var (row, end) = texture.Outdated;
         fixed (byte* from = texture.Pixels)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)texture.Width, (uint)(end - row),
@@ -71,16 +71,15 @@ sealed unsafe partial class Painter
         return pixels;
     }
 
-    /// <summary>The one that the next calls are about.</summary>
-    void Select(Texture texture)
+    /// <summary>The texture that the next calls are about.</summary>
+    void Select(uint id)
     {
         gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, bound[0] = texture.Handle!.Id);
+        gl.BindTexture(TextureTarget.Texture2D, bound[0] = id);
     }
 
-    void Bind(int slot, Texture texture)
+    void Bind(int slot, uint id)
     {
-        var id = texture.Handle!.Id;
         if (bound[slot] == id) return;
         bound[slot] = id;
         gl.ActiveTexture(TextureUnit.Texture0 + slot);

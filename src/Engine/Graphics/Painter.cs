@@ -41,7 +41,7 @@ sealed unsafe partial class Painter : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
         DescribeVertex();
-        (picture, canvas) = (gl.GenFramebuffer(), gl.GenRenderbuffer());
+        (picture, layer) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()));
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Disable(EnableCap.Dither);
@@ -52,15 +52,21 @@ sealed unsafe partial class Painter : IDisposable
     {
         foreach (var texture in batch.Textures) Prepare(texture);
         Send(batch.Vertices);
-        UsePicture((int)size.X, (int)size.Y);
+        Fit(size);
         gl.Enable(EnableCap.ScissorTest);
-        gl.ClearColor(ground.R, ground.G, ground.B, 1);
         foreach (var area in areas)
         {
-            Cut(area);
-            gl.Clear(ClearBufferMask.ColorBufferBit);
+            Wipe(picture, area, ground);
+            var goal = Goal.Picture;
             foreach (var run in batch.Runs)
             {
+                if (run.Goal == Goal.Layer && goal != Goal.Layer) Wipe(layer, area, Color.Clear);
+                if (run.Goal == Goal.LayerOntoPicture)
+                {
+                    PaintOn(picture);
+                    Bind(0, layer.Texture);
+                }
+                goal = run.Goal;
                 var cut = run.Clip is { } clip ? area.Cut(run.ToPixels(clip, size)) : area;
                 if (cut.Size.X > 0 && cut.Size.Y > 0) Paint(run, batch.Textures, cut, time);
             }
@@ -76,7 +82,7 @@ sealed unsafe partial class Painter : IDisposable
         gl.UseProgram(program.Id);
         gl.Uniform4(program.View, run.View);
         if (program.Time >= 0) gl.Uniform1(program.Time, time);
-        for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i]);
+        for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i].Handle!.Id);
         Cut(cut);
         gl.DrawElements(PrimitiveType.Triangles, (uint)(run.Count / 4 * 6), DrawElementsType.UnsignedInt,
             (void*)(run.First / 4 * 6 * sizeof(uint)));

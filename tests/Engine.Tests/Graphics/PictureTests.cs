@@ -134,6 +134,8 @@ public sealed class PictureTests : IDisposable
         studio.Add(red, z: 1);
         var group = new Node("group");
         studio.Add(blue, z: 0).Node.SetParent(group);
+        // Half of the blue, and nothing of the white behind it.
+        studio.Add(Color.White, z: 0.5f, size: 0.5f).Node.SetParent(group);
         var alpha = group.AddComponent<GroupAlpha>();
         alpha.Alpha = 0.5f;
         studio.Shows((0, 0, new(0.5f, 0, 0.5f)));
@@ -223,6 +225,7 @@ public sealed class PictureTests : IDisposable
         var things = Enumerable.Range(0, 60).Select(i => studio.Add(Color.White, z: i % 7, size: 0.15f, pages[i % 3])).ToList();
         foreach (var thing in things) Move(thing);
         foreach (var thing in things[..20]) thing.Node.SetParent(window);
+        window.AddComponent<GroupAlpha>().Alpha = 0.6f;
         things[5].Material = new(Shader.Find("Sprites/WaterUnlit")!);
         var drawing = studio.Stage.Host.Drawing;
         for (var frame = 0; frame < 60; frame++)
