@@ -7,7 +7,7 @@ namespace Brambletown.Bench;
 /// <summary>Saving a large world, from the call to its answer: then it is on the disk.</summary>
 static class Saves
 {
-    const int Places = 145, Items = 20_000, Times = 40;
+    const int Places = 145, Items = 20_000, Times = 100;
 
     /// <summary>Milliseconds of the best of many times, as whatever else the machine does only adds to them.</summary>
     public static double Measure()
