@@ -11,7 +11,15 @@ public class EffectTests
     [InlineData(EffectConst.EXPLODE_5)]
     [InlineData(EffectConst.EXPLODE_6)]
     [InlineData(EffectConst.ELECTRIC_2)]
-    public void What_everything_uses_is_drawn(string name)
+    [InlineData(EffectConst.EXPRESSION + "1")]
+    [InlineData(EffectConst.EXPRESSION + "4")]
+    [InlineData(EffectConst.EXPRESSION + "5")]
+    [InlineData(EffectConst.EXPRESSION + "6")]
+    [InlineData(EffectConst.EXPRESSION + "7")]
+    [InlineData(EffectConst.EXPRESSION + "11")]
+    [InlineData(EffectConst.EXPRESSION + "15")]
+    [InlineData(EffectConst.EXPRESSION + "29")]
+    public void What_the_game_shows_is_drawn(string name)
     {
         using var stage = new TestStage(new() { ContentFolder = BuiltContent.Folder });
         Assert.True(Bundle.Exists(PathConst.GetEffectResPath(name)));
