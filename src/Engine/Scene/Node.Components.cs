@@ -8,7 +8,7 @@ public sealed partial class Node
 
     List<Component> components = noComponents;
 
-    public IReadOnlyList<Component> Components => components;
+    public Listed<Component> Components => new(components);
 
     /// <summary>
     /// Adds a component and creates it. What has to be set before its <see cref="Component.OnCreate"/> is set by

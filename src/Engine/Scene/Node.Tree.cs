@@ -12,7 +12,7 @@ public sealed partial class Node
     public Node? Parent => parent;
 
     /// <summary>The children in order. Callers that change the tree while walking take a <see cref="GetChildren"/>.</summary>
-    public IReadOnlyList<Node> Children => children;
+    public Listed<Node> Children => new(children);
 
     public int ChildCount => children.Count;
 
