@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 /// <summary>An arm, with what its hand holds.</summary>
 public sealed partial class Hand : CharacterDressingHand
 {
+    /// <summary>The sum of both angles when something is held: the hand's point is turned by it, so that things hang straight.</summary>
+    const float TAKE_ANGLE = 110;
+
     public readonly CharacterItem character;
     public readonly SpriteRenderer? upperArmSprite, lowerArmSprite;
 
@@ -10,17 +13,8 @@ public sealed partial class Hand : CharacterDressingHand
     public readonly Node? takePoint, attachPoint;
 
     public int bodyId;
-    public State state;
 
-    /// <summary>Something to take is near, and the hand reaches for it.</summary>
-    public BaseItem? targetItem;
-
-    public BaseItem? takeItem;
-
-    /// <summary>False for the second hand at a thing that needs both.</summary>
-    public bool isRealTakeItem;
-
-    public ItemData.HOLD_HAND_STATE takeState;
+    readonly float originalX;
 
     public Hand(Node node, Dir dir, CharacterItem.Type type, CharacterItem character) : base(node, dir, type)
     {
@@ -29,14 +23,34 @@ public sealed partial class Hand : CharacterDressingHand
         lowerArmSprite = GetSpriteOf(lowerArm);
         takePoint = lowerArm?.Find("TakePoint");
         attachPoint = type == CharacterItem.Type.Child ? lowerArm?.Find("AttachPoint") : lowerArm;
+        originalX = node.LocalPosition.X;
+
+        var isChild = type == CharacterItem.Type.Child;
+        (defaultNormalUpperAngle, takeLowerAngle, defaultLiftUpAngle) = isChild ? (45, 65, 100) : (30, 80, 110);
+        takeUpperAngle = upperAngle = normalUpperAngle = defaultNormalUpperAngle;
+        upperArm.SetLocalRotationZ(upperAngle);
+        SetTakePointAngle(TAKE_ANGLE);
     }
 
     public void SetBody(int id, string prefix)
     {
+        if (id == bodyId) return;
+        bodyId = id;
+        if (id == 0)
+        {
+            ClearSprite(upperArmSprite);
+            ClearSprite(lowerArmSprite);
+            return;
+        }
+        var side = dir == Dir.Left ? "left" : "right";
+        ChangeBody(upperArmSprite, $"{prefix}{side}UpperArm{id}");
+        ChangeBody(lowerArmSprite, $"{prefix}{side}LowerArm{id}");
     }
 
     public void SetColor(Color color)
     {
+        upperArmSprite.SetSpriteColor(color);
+        lowerArmSprite.SetSpriteColor(color);
     }
 
     public void SetLowerArmClothingVisible(bool val) => lowerArmClothing.SetObjectActive(val);
@@ -45,40 +59,13 @@ public sealed partial class Hand : CharacterDressingHand
 
     public void SetBoxColliderEnabled(bool val) => SetBoxEnabled(lowerArm, val);
 
-    /// <summary>Takes an item, or lets go of it if there is none.</summary>
-    public void SetTakeItem(BaseItem? item, bool isRealTakeItem) => (takeItem, this.isRealTakeItem) = (item, isRealTakeItem);
-
-    /// <summary>Holds it in another way.</summary>
-    public void ChangeToTakeState(ItemData.HOLD_HAND_STATE holdState, bool needUpdateState) => takeState = holdState;
-
-    /// <summary>Not while lying.</summary>
-    public bool CanTake() => true;
-
-    public void ChangeState(State val) => state = val;
-
-    public void LateTick()
-    {
-    }
-
-    /// <summary>After the depths of the body have changed.</summary>
-    public void UpdateForceDifZ()
-    {
-    }
-
-    /// <summary>Movement lets the arm swing.</summary>
-    public void SetUpAngle(float val)
-    {
-    }
-
-    public void SetDownAngle(float val)
-    {
-    }
+    public void SetTakePointAngle(float angle) => takePoint.SetLocalRotationZ(angle);
 
     public void SetUpperAngle(float angle)
     {
+        upperAngle = angle;
+        upperArm.SetLocalRotationZ(angle);
     }
 
-    public void SetLowerAngle(float angle)
-    {
-    }
+    public void SetLowerAngle(float angle) => lowerArm.SetLocalRotationZ(angle);
 }

@@ -9,6 +9,9 @@ public sealed partial class Head : CharacterComponent
         ACTION_A_2, ACTION_A_3,
     }
 
+    const int OLD_AGE = 1;
+    const int DECORATION_RANK = -16;
+
     public readonly CharacterItem character;
     public readonly Face? face;
     public readonly Hair? frontHair, backHair;
@@ -19,7 +22,8 @@ public sealed partial class Head : CharacterComponent
 
     public int headId;
     public Color color;
-    public State state;
+
+    SpriteRenderer? decorationSprite;
 
     /// <param name="node">Its node.</param>
     /// <param name="rank">So many small steps behind the body's node, or before it below 0.</param>
@@ -37,10 +41,16 @@ public sealed partial class Head : CharacterComponent
 
     public void SetHead(int id, string prefix)
     {
+        if (id == headId) return;
+        headId = id;
+        if (id == 0) ClearSprite(spriteRenderer);
+        else ChangeBody(spriteRenderer, $"{prefix}head{id}");
     }
 
     public void SetColor(Color color)
     {
+        this.color = color;
+        spriteRenderer.SetSpriteColor(color);
     }
 
     public void SetBoxColliderEnabled(bool val) => SetBoxEnabled(transform, val);
@@ -48,32 +58,21 @@ public sealed partial class Head : CharacterComponent
     /// <summary>1 for the mark of old age, 0 for none.</summary>
     public void SetDecoration(int kind)
     {
+        if (kind == 0)
+        {
+            if (decorationSprite != null) decorationSprite.Sprite = null;
+            return;
+        }
+        decorationSprite ??= MakeDecoration();
+        if (kind == OLD_AGE) ChangeSprite(decorationSprite, BundleManager.Instance.GetFaceSprite("face_mushroom_1"), 0.298f, 1.576f);
     }
 
-    public void ChangeState(State val) => state = val;
-
-    public void LateTick()
+    SpriteRenderer MakeDecoration()
     {
-    }
-
-    /// <summary>Movement lets the face look where it goes.</summary>
-    public void AddFaceOffsetX(float val)
-    {
-    }
-
-    public void AddFaceOffsetY(float val)
-    {
-    }
-
-    public void ResetOffsetAnim()
-    {
-    }
-
-    public void PlayBlowHairAnim(float strength)
-    {
-    }
-
-    public void StopBlowHairAnim()
-    {
+        var node = new Node("Decoration", transform) { Layer = transform.Layer };
+        SetRank(node, DECORATION_RANK);
+        var renderer = node.AddComponent<SpriteRenderer>();
+        SetShining(false, renderer);
+        return renderer;
     }
 }

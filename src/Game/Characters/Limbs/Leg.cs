@@ -5,20 +5,38 @@ public sealed partial class Leg : CharacterDressingLeg
 {
     public readonly CharacterItem character;
 
-    /// <summary>The seats that it touches.</summary>
-    public readonly List<BaseItem> targetList = [];
-
     public int bodyId;
-    public State state;
 
-    public Leg(Node node, Dir dir, CharacterItem character) : base(node, dir, character.type) => this.character = character;
+    readonly Collider? legTrigger;
+    readonly float defaultLowerLegY;
+
+    public Leg(Node node, Dir dir, CharacterItem character) : base(node, dir, character.type)
+    {
+        this.character = character;
+        legTrigger = GetAttachPoint()?.GetComponent<Collider>();
+        defaultLowerLegY = lowerLeg?.LocalPosition.Y ?? 0;
+        tempLowerLocal = new(0, defaultLowerLegY);
+    }
 
     public void SetBody(int id, string prefix)
     {
+        if (id == bodyId) return;
+        bodyId = id;
+        if (id == 0)
+        {
+            ClearSprite(upperLegSprite);
+            ClearSprite(lowerLegSprite);
+            return;
+        }
+        var side = dir == Dir.Left ? "left" : "right";
+        ChangeBody(upperLegSprite, $"{prefix}{side}UpperLeg{id}");
+        if (lowerLeg != null) ChangeBody(lowerLegSprite, $"{prefix}{side}LowerLeg{id}");
     }
 
     public void SetColor(Color color)
     {
+        upperLegSprite.SetSpriteColor(color);
+        lowerLegSprite.SetSpriteColor(color);
     }
 
     public void SetVisible(bool val) => transform.SetObjectActive(val);
@@ -26,70 +44,41 @@ public sealed partial class Leg : CharacterDressingLeg
     /// <summary>With what it wears; the leg itself can still find a seat.</summary>
     public void HideLeg(bool val)
     {
+        if (type == CharacterItem.Type.Baby) return;
+        upperLegSprite?.Node.SetObjectActive(!val);
+        upperLegClothing.SetObjectActive(!val);
+        lowerLegSprite?.Node.SetObjectActive(!val);
+        lowerLegClothing.SetObjectActive(!val);
+        shoes.SetObjectActive(!val);
+        attachPoint.SetObjectActive(!val);
     }
 
     public void HideLowerLeg(bool val, bool needHideAttachPoint)
     {
+        if (lowerLeg == null) return;
+        lowerLegSprite?.Node.SetObjectActive(!val);
+        shoes.SetObjectActive(!val);
+        attachPoint.SetObjectActive(!(val && needHideAttachPoint));
     }
 
     /// <summary>Whether the trousers are tucked into the shoe.</summary>
     public void IsShoesFront(bool val)
     {
+        SetRank(lowerLegClothing, val ? -1 : -2);
+        SetRank(shoes, val ? -2 : -1);
     }
 
-    public void SetLowerLegClothingVisible(bool val)
-    {
-    }
+    public void SetLowerLegClothingVisible(bool val) => lowerLegClothing.SetObjectActive(val);
 
-    public void SetLowerLegVisible(bool val)
-    {
-    }
+    public void SetLowerLegVisible(bool val) => lowerLegSprite?.Node.SetObjectActive(val);
 
-    public void SetShoesVisible(bool val)
-    {
-    }
+    public void SetShoesVisible(bool val) => shoes.SetObjectActive(val);
 
     public void SetBoxColliderEnabled(bool val) => SetBoxEnabled(transform, val);
 
     /// <summary>Whether it looks for seats.</summary>
     public void SetTrigerEnabled(bool val)
     {
-    }
-
-    public void AddTargetItem(BaseItem item)
-    {
-    }
-
-    public void RemoveTargetItem(BaseItem item)
-    {
-    }
-
-    /// <summary>The nearest to the viewer first.</summary>
-    public void SortTargetList()
-    {
-    }
-
-    /// <summary>Bends over a seat, if it does nothing else.</summary>
-    public void ChangeToReadyToSit()
-    {
-    }
-
-    public void ChangeToDefault()
-    {
-    }
-
-    public void ChangeState(State val) => state = val;
-
-    public void LateTick()
-    {
-    }
-
-    /// <summary>Movement lets the leg swing.</summary>
-    public void SetUpAngle(float val)
-    {
-    }
-
-    public void SetDownAngle(float val)
-    {
+        if (legTrigger != null) legTrigger.IsTrigger = val;
     }
 }
