@@ -4,7 +4,7 @@ using Brambletown.TestKit;
 
 namespace Brambletown.Bench;
 
-/// <summary>The home, filled up with more of its things and with stand-ins for people, of 25 sprites each.</summary>
+/// <summary>The home, filled up with more of its things and with people.</summary>
 sealed class Places : IDisposable
 {
     const int Home = 1, People = 60, Fingers = 11;
@@ -19,8 +19,10 @@ sealed class Places : IDisposable
         place.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
         var kinds = place.Scene.GetAllItem().Select(item => item.itemData.id).ToArray();
         while (place.Scene.GetAllItem().Count < items)
-            place.Add(kinds[chance.Next(kinds.Length)], chance.NextSingle() * place.Scene.GetMapBorder(), chance.NextSingle() * 2);
+            Add(kinds[chance.Next(kinds.Length)]);
     }
+
+    void Add(string kind) => place.Add(kind, chance.NextSingle() * place.Scene.GetMapBorder(), chance.NextSingle() * 2);
 
     /// <summary>Milliseconds of a frame in which nothing happens.</summary>
     public static double Rest()
@@ -57,6 +59,7 @@ sealed class Places : IDisposable
     public static double Enter()
     {
         using var home = new Places(items: 300);
+        home.WaitForPicture();
         home.place.Enter(TestPlace.BareRoom);
         var watch = Stopwatch.StartNew();
         home.place.Enter(Home);
@@ -73,7 +76,8 @@ sealed class Places : IDisposable
     static Places NewFull()
     {
         var full = new Places(items: 500);
-        for (var i = 0; i < People; i++) full.AddPerson();
+        var people = SceneModel.Instance.GetItemData().Where(row => row.scriptType == ItemScriptTypeConst.CHARACTER).Select(row => row.id).ToArray();
+        for (var i = 0; i < People; i++) full.Add(people[i % people.Length]);
         return full;
     }
 
@@ -95,16 +99,4 @@ sealed class Places : IDisposable
 
     /// <summary>A software driver goes on drawing after a frame; the next one shall not wait for it.</summary>
     void WaitForPicture() => place.Host.Drawing.TakePicture();
-
-    void AddPerson()
-    {
-        var sprite = place.Scene.GetItemById("teddy")!.Node.GetComponentInTree<SpriteRenderer>()!.Sprite;
-        var joint = new Node("person") { LocalPosition = new(chance.NextSingle() * 54, chance.NextSingle() * 2, -chance.NextDouble()) };
-        var person = joint;
-        for (var i = 0; i < 25; i++)
-        {
-            joint = new($"part {i}", i % 5 == 0 ? person : joint) { LocalPosition = new(0, 0.1f, -0.00001), LocalScale = new(0.8f, 0.8f, 1) };
-            joint.AddComponent<SpriteRenderer>().Sprite = sprite;
-        }
-    }
 }
