@@ -15,7 +15,7 @@ public sealed class MapAView(SceneController clr) : MapBaseView(clr, Type)
 
     protected override IReadOnlyList<string> BtnScenePaths => paths;
 
-    protected override IReadOnlyList<MapViewBtnAnimGroup> BtnAnimGroups { get; } =
+    protected override MapViewBtnAnimGroup[] BtnAnimGroups { get; } =
         [new([BTN_SCENE + "1101", BTN_SCENE + "1120"], timer: 0, interval: 3)];
 
     /// <summary>Does this place lie on the island?</summary>

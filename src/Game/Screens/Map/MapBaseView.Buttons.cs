@@ -19,7 +19,7 @@ public abstract partial class MapBaseView
     protected abstract IReadOnlyList<string> BtnScenePaths { get; }
 
     /// <summary>Houses that make themselves noticed, one after the other.</summary>
-    protected abstract IReadOnlyList<MapViewBtnAnimGroup> BtnAnimGroups { get; }
+    protected abstract MapViewBtnAnimGroup[] BtnAnimGroups { get; }
 
     void InitTop()
     {

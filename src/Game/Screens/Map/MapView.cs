@@ -25,7 +25,7 @@ public sealed class MapView(SceneController clr) : MapBaseView(clr, Type)
 
     protected override IReadOnlyList<string> BtnScenePaths => paths;
 
-    protected override IReadOnlyList<MapViewBtnAnimGroup> BtnAnimGroups { get; } =
+    protected override MapViewBtnAnimGroup[] BtnAnimGroups { get; } =
     [
         Together(0, 3, 1, 2, 12, 15, 11, 10, 19),
         Together(0, 73, 72, 74, 80, 63, 65, 70, 69, 71, 81),
