@@ -11,13 +11,12 @@ sealed record Painted(int Width, int Height, byte[] Pixels, Vector2 TopLeft, flo
 }
 
 /// <summary>Draws paintings as they will be seen: premultiplied pixels, empty edges cut off.</summary>
-sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
+/// <param name="reach">Drawings lie anywhere around their origin; this is the furthest that one may reach.</param>
+sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = 8192)
 {
     /// <summary>In a drawing, so many pixels are a unit of the world.</summary>
     public const int PixelsPerUnit = 100;
 
-    // Drawings lie anywhere around their origin; this is the furthest that one may reach.
-    const int Reach = 8192;
     const int Coarse = 16;
 
     /// <summary>A flip-book's pictures share their bounds, so that they don't jump.</summary>
@@ -35,8 +34,8 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
     SKPicture Picture(Painting painting)
     {
         var document = new XElement(Svg.Space + "svg",
-            new XAttribute("width", 2 * Reach), new XAttribute("height", 2 * Reach),
-            new XAttribute("viewBox", $"{-Reach} {-Reach} {2 * Reach} {2 * Reach}"));
+            new XAttribute("width", 2 * reach), new XAttribute("height", 2 * reach),
+            new XAttribute("viewBox", $"{-reach} {-reach} {2 * reach} {2 * reach}"));
         var shared = new XElement(Svg.Space + "defs");
         var known = new Dictionary<string, string>();
         document.Add(shared);
@@ -51,7 +50,7 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
         using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(document.ToString(SaveOptions.DisableFormatting)));
         svg.Load(stream);
         using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(SKRect.Create(2 * Reach, 2 * Reach)).DrawPicture(svg.Picture);
+        recorder.BeginRecording(SKRect.Create(2 * reach, 2 * reach)).DrawPicture(svg.Picture);
         return recorder.EndRecording();
 
         string Include(string reference)
@@ -75,7 +74,7 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
     /// <summary>Where there is anything at all, found on a small picture, with a margin for what that one may miss.</summary>
     SKRectI Bounds(SKPicture picture)
     {
-        var size = 2 * Reach / Coarse;
+        var size = 2 * reach / Coarse;
         var small = Draw(picture, new SKRectI(0, 0, size, size), 1f / Coarse);
         var ink = Inked(small);
         if (ink.IsEmpty) return ink;
@@ -86,7 +85,7 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
 
     Painted Paint(SKPicture picture, SKRectI bounds) => Draw(picture, bounds, pixelsPerPixel);
 
-    static Painted Draw(SKPicture picture, SKRectI bounds, float scale)
+    Painted Draw(SKPicture picture, SKRectI bounds, float scale)
     {
         var pixels = new byte[bounds.Width * bounds.Height * 4];
         if (pixels.Length > 0)
@@ -99,7 +98,7 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel)
             using var pixmap = surface.PeekPixels();
             pixmap.GetPixelSpan().CopyTo(pixels);
         }
-        return new(bounds.Width, bounds.Height, pixels, new(bounds.Left / scale - Reach, bounds.Top / scale - Reach), scale);
+        return new(bounds.Width, bounds.Height, pixels, new(bounds.Left / scale - reach, bounds.Top / scale - reach), scale);
     }
 
     static SKRectI Inked(Painted picture)

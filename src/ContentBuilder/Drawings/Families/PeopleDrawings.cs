@@ -19,7 +19,8 @@ sealed class PeopleDrawings : ContentKind
     {
         var template = new DrawingWork(work, files, [Model]).Templates(Model).First().Template;
         var library = DrawingWork.LibraryOf(work, files);
-        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit);
+        // Thousands of small pictures: nothing is looked for where nobody reaches.
+        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit, reach: 512);
         var wanted = new Looks(work, files, library).Sprites().ToLookup(one => one.Sprite.IsStanding);
         var sheet = Paint(painter, wanted[false], template.Name);
         foreach (var set in wanted[false].GroupBy(one => one.Sprite.Set))
