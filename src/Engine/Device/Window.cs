@@ -24,6 +24,9 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
+        // Without this folder there is no Wayland, and its library would say so to the player.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") == null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         Painter.PrepareDriver();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new DeviceException($"No display to open a window on: {SDL_GetError()}");
         if (!Open(title, SDL_GL_CONTEXT_PROFILE_CORE, 3, 3, out window, out context))
