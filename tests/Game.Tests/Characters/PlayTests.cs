@@ -8,6 +8,24 @@ public sealed class PlayTests : IDisposable
     public void Dispose() => place.Dispose();
 
     [Fact]
+    public void Carried_to_a_chair_somebody_sits_down_and_gets_up_again()
+    {
+        var (chair, ida) = (place.Add("barechair", x: 10), place.Add<CharacterItem>("ida", x: 4));
+        place.Drop(ida, 10, 4);
+        place.Run(2f);
+        Assert.Same(chair, ida.parentItem);
+        Assert.True(ida.IsSit());
+        Assert.Equal(CharacterAnimator.AnimName.Sit, ida.animator!.animName);
+        Assert.Equal(chair.GetSitPoint().Position.Y - ida.sitY, ida.GetPosition().Y, 3);
+
+        place.Drop(ida, 4, 3);
+        place.Run(2f);
+        Assert.Null(ida.parentItem);
+        Assert.Equal(CharacterAnimator.AnimName.Idle, ida.animator.animName);
+        Assert.Equal(2, ida.GetPosition().Y, 3);
+    }
+
+    [Fact]
     public void Food_at_the_mouth_is_eaten()
     {
         var (ida, nut) = (place.Add<CharacterItem>("ida", x: 10), place.Add("eatnut", x: 4));

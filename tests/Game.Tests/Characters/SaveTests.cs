@@ -14,6 +14,34 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_look_comes_back_with_all_its_parts()
+    {
+        var annie = place.Add<CharacterItem>("annie", x: 5, y: 2);
+        var (red, green) = (Color.FromBytes(200, 10, 20), Color.FromBytes(10, 200, 20));
+        annie.InitHead(3);
+        annie.InitBody(2, green);
+        annie.ChangeHeadColor(red);
+        annie.ChangeFace(1, red, 2, green, 3, red, 4, green, 5, red, green);
+        annie.SetBrowId(6);
+        annie.InitHair(7, red);
+        annie.SetFingernailId(4);
+        annie.SetExpression(Face.Expression.E7);
+        annie.SetAction(CharacterItem.ActionType.ACTION_22, false);
+
+        var back = ComeBackTo(annie);
+
+        Assert.Equal((3, 2, 6, 2, 3, 4, 5), (back.head!.headId, back.body!.bodyId, back.GetBrowId(), back.GetEyeId(),
+            back.GetNoseId(), back.GetMouthId(), back.GetFeatureId()));
+        Assert.Equal((green, red, green, red, green, red), (back.GetBodyColor(), back.GetBrowColor(), back.GetEyeColor(),
+            back.GetNoseColor(), back.GetMouthColor(), back.GetFeatureColor()));
+        Assert.Equal((red, 7, red, 4), (back.headColor, back.GetHairId(), back.GetHairColor(), back.GetFingernailId()));
+        Assert.Equal((9001, 3, 9001, 9001), (back.GetTopsId(), back.GetTopsIconId(), back.GetPantsId(), back.GetShoesId()));
+        Assert.Equal((Face.Expression.E0, CharacterItem.ActionType.Normal), (back.GetExpression(), back.actionType));
+        back.RecoverFace();
+        Assert.Equal(1, back.GetBrowId());
+    }
+
+    [Fact]
     public void Somebody_who_was_let_go_in_the_air_has_landed_with_what_they_hold_and_wear()
     {
         var (ida, nut, shirt) = (place.Add<CharacterItem>("ida", x: 5, y: 2), place.Add("holdnut", x: 8), place.Add<ClothingItem>("blueshirt", x: 9));

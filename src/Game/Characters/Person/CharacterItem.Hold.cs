@@ -25,7 +25,7 @@ public partial class CharacterItem
 
     void AfterChange(BaseItem item, AttachType attachType)
     {
-        if (item.itemData.hidePants || item.itemData.hideShoes) UpdateLegVisible();
+        if (item.itemData is { hidePants: true } or { hideLowerLeg: true } or { hideShoes: true }) UpdateLegVisible();
         if (attachType is AttachType.PutHead or AttachType.PutFace) CalculateHeight();
     }
 
