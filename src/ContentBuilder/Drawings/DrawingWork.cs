@@ -14,12 +14,13 @@ sealed class DrawingWork
     readonly SpriteSheet sheet = new();
     readonly List<(string Path, Figure Figure)> drawings;
 
-    readonly bool areScreens;
+    readonly bool areScreens, areLit;
 
     /// <param name="shape">Changes a drawing before it is painted, as its kind wants it.</param>
-    public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null, bool areScreens = false)
+    /// <param name="areLit">They are part of a place, which is as bright as its lamps make it.</param>
+    public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null, bool areScreens = false, bool areLit = false)
     {
-        (this.work, this.areScreens) = (work, areScreens);
+        (this.work, this.areScreens, this.areLit) = (work, areScreens, areLit);
         library = LibraryOf(work, files);
         drawings = [.. paths.AsParallel().AsOrdered().Select(path => (path, Read(path))).Where(d => d.Item2 != null)
             .Select(d => (d.path, shape?.Invoke(d.Item2!) ?? d.Item2!))];
@@ -47,7 +48,7 @@ sealed class DrawingWork
     TemplateMaker Maker(string path)
     {
         var components = new ComponentMaker(sheet, figure => KeysOf(path, figure), Teller(path));
-        return areScreens ? new ScreenMaker(sheet, components, Teller(path)) : new TemplateMaker(sheet, components, Teller(path));
+        return areScreens ? new ScreenMaker(sheet, components, Teller(path)) : new TemplateMaker(sheet, components, Teller(path), areLit ? ShaderConst.LIT : null);
     }
 
     /// <summary>The text with a skeleton's key frames: it lies beside the drawing, with its name or the one that is given.</summary>

@@ -10,7 +10,7 @@ sealed class ItemDrawings : ContentKind
 {
     const string Model = "Model";
 
-    public override int Version => 1;
+    public override int Version => 2;
 
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         files.In("items", ".svg").GroupBy(path => Path.GetDirectoryName(path)!.Replace('\\', '/')).Select(folder =>
@@ -21,7 +21,7 @@ sealed class ItemDrawings : ContentKind
 
     static void Build(Work work, ContentFiles files, string folder, List<string> paths)
     {
-        var drawings = new DrawingWork(work, files, paths, WithModel);
+        var drawings = new DrawingWork(work, files, paths, WithModel, areLit: true);
         var sprites = new BundleWriter("assets/sprite/" + folder);
         var templates = drawings.Templates(sprites.Name).ToList();
         foreach (var sprite in drawings.Sprites) sprites.Add(sprite);

@@ -4,7 +4,8 @@ using System.Xml.Linq;
 namespace Brambletown.ContentBuilder;
 
 /// <summary>Turns a drawing that has been taken apart into a tree of nodes, as the game will copy it.</summary>
-class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElement, string> error)
+/// <param name="shader">How things are drawn that don't say it themselves.</param>
+class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElement, string> error, string? shader = null)
 {
     /// <summary>Neighbours in a drawing lie this far apart in depth, so that a whole thing is thinner than the gap between two.</summary>
     const double DepthStep = 0.00001;
@@ -24,6 +25,14 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
 
     /// <param name="depth">Where the node lies among all pictures.</param>
     void Fill(Node node, Figure figure, int depth)
+    {
+        var around = shader;
+        shader = figure["shader"] ?? shader;
+        FillWith(node, figure, depth);
+        shader = around;
+    }
+
+    void FillWith(Node node, Figure figure, int depth)
     {
         SetLayer(node, figure);
         Begin(node, figure);
@@ -61,6 +70,8 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
         }
         foreach (var guide in figure.Guides) AddCollider(node, guide);
         components.Add(node, figure);
+        // Its frames are what it gives out, and not a picture of its own.
+        if (figure.Frames.Count > 0 && node.GetComponent<ParticleEmitter>() != null) node.GetComponent<SpriteRenderer>().DestroyNow();
         if (figure["hidden"] != null) node.Active = false;
 
         void Show(Node on, Painting painting)
@@ -104,7 +115,7 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
 
     protected void SetLook(Renderer renderer, Figure figure)
     {
-        if (figure["shader"] is { } shader)
+        if (shader != null)
         {
             if (Shader.Find(shader) is { } known) renderer.Material = new(known);
             else error(figure.Source, $"there is no shader '{shader}'");

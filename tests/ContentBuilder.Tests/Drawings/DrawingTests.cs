@@ -116,6 +116,17 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Of_an_effect_only_the_particles_are_seen()
+    {
+        Draw("effects/efc_snow.svg", """
+            <g data-name="Flakes" data-add='ParticleEmitter {"Burst": 5}'><circle data-frame="small" r="3"/><circle data-frame="large" r="6"/></g>
+            """);
+        var flakes = Load("assets/effect/efc_snow", "efc_snow").Find("Flakes")!;
+        Assert.Equal(2, flakes.GetComponent<ParticleEmitter>()!.Sprites.Count);
+        Assert.Null(flakes.GetComponent<SpriteRenderer>());
+    }
+
+    [Fact]
     public void A_place_names_the_items_that_stand_in_it()
     {
         Draw("places/map7.svg", """
@@ -126,6 +137,19 @@ public sealed class DrawingTests : IDisposable
         var items = Load("prefabs/map/map7", "Map7").Find("SceneLayer/Item")!;
         var ball = items.Find("shelf/ball,front,2")!.Position;
         Assert.Equal((3.1f, 1.74f), (ball.X, MathF.Round(ball.Y, 4)));
+    }
+
+    [Fact]
+    public void Things_are_as_bright_as_their_place_but_for_what_shines_itself()
+    {
+        Draw("items/toys/candle.svg", """
+            <rect width="9" height="40"/>
+            <g data-name="Light" data-shader="Sprites/Default"><circle r="9"/><g data-name="Spark"><circle r="3"/></g></g>
+            <g data-name="Foot"><rect width="20" height="5"/></g>
+            """);
+        var model = Load("prefabs/model/candle", "candle").Find("Model")!;
+        Assert.Equal(["Sprites/Lit", "Sprites/Default", "Sprites/Default", "Sprites/Lit"],
+            new[] { "", "Light", "Light/Spark", "Foot" }.Select(path => (path == "" ? model : model.Find(path)!).GetComponent<SpriteRenderer>()!.Material!.Shader.Name));
     }
 
     [Fact]
