@@ -10,6 +10,9 @@ sealed class ItemDrawings : ContentKind
 {
     const string Model = "Model";
 
+    /// <summary>These areas belong to the thing, but not to what is held and turned.</summary>
+    static readonly string[] besideModel = ["StopIPA", "StopCPA", "DIYUD", "DIYLR", "DIYSize"];
+
     public override int Version => 2;
 
     public override IEnumerable<Job> Plan(ContentFiles files) =>
@@ -41,11 +44,12 @@ sealed class ItemDrawings : ContentKind
     {
         if (drawing.Figures.Any(f => f.Name == Model)) return drawing;
         var model = new Figure(Model, new XElement(Svg.Space + "g", new XAttribute("data-layer", "ITEM")));
-        model.Parts.AddRange(drawing.Parts);
-        model.Guides.AddRange(drawing.Guides);
-        model.Frames.AddRange(drawing.Frames);
         var root = new Figure(drawing.Name, drawing.Source);
         root.Parts.Add(model);
+        foreach (var part in drawing.Parts)
+            (part is Figure { Name: var name } && besideModel.Contains(name) ? root : model).Parts.Add(part);
+        model.Guides.AddRange(drawing.Guides);
+        model.Frames.AddRange(drawing.Frames);
         return root;
     }
 

@@ -1,0 +1,65 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Played as a child would. Points are those of the drawing, in pixels from its top left.</summary>
+public sealed class HomeTests : IDisposable
+{
+    readonly TestPlace place = new(1);
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData("ball", 1980, 560, "bookshelf", 588)]
+    [InlineData("ball", 1980, 640, "bookshelf", 692)]
+    [InlineData("ball", 2060, 780, null, 830)]
+    [InlineData("teddy", 2400, 700, "sofa", 800)]
+    [InlineData("teddy", 2540, 876, null, 892)]
+    [InlineData("teddy", 262, 400, "upperbunk", 438)]
+    [InlineData("teddy", 944, 690, "cot", 710)]
+    [InlineData("bunny", 4600, 860, "chair", 877)]
+    [InlineData("apple", 4872, 700, "table", 830)]
+    [InlineData("apple", 3766, 300, "fridge", 428)]
+    [InlineData("crown", 5104, 600, "coathook", null)]
+    [InlineData("cheese", 1300, 800, "frogtent", 868)]
+    [InlineData("drawingcat", 700, 300, "picturewall", 300)]
+    [InlineData("drawingcat", 1690, 600, null, 994)]
+    [InlineData("cup", 4020, 600, "sink", 696)]
+    public void What_is_let_go_somewhere_stands_there(string id, float x, float y, string? on, int? foot)
+    {
+        var thing = Take(id, x, y);
+        Assert.Equal(on, thing.parentItem?.itemData.id);
+        if (foot is { } height) Assert.Equal(height, 1024 - thing.GetPosition().Y * 100, 0.2f);
+    }
+
+    [Fact]
+    public void Fish_swim_where_they_like_and_toys_float()
+    {
+        var (fish, ball) = (Take("goldfish", 3540, 700), Take("ball", 3460, 500));
+        Assert.True(fish.inWater && ball.inWater);
+        Assert.InRange(ball.GetPosition().Y, 4, 4.5f);
+        Assert.InRange(fish.GetPosition().Y, 3.4f, 3.9f);
+    }
+
+    [Fact]
+    public void The_bin_eats_what_it_likes_and_hides_nothing_else()
+    {
+        var (carrot, teddy) = (Take("carrot", 5058, 780), Take("teddy", 5058, 780));
+        Assert.False(carrot.IsAlive());
+        Assert.Equal(1, place.TimesHeard("sound_eat"));
+        Assert.True(teddy.Node.Depth < place.Scene.GetItemById("bin")!.Node.Depth);
+    }
+
+    BaseItem Take(string id, float x, float y)
+    {
+        var thing = place.Scene.GetItemById(id)!;
+        CameraManager.Instance.SetPositionX(thing.GetPosition().X);
+        place.Run(1);
+        place.Press(thing.model!);
+        place.Run(1);
+        CameraManager.Instance.SetPositionX(x / 100);
+        place.Move(new Vector2(x, 1024 - y) / 100);
+        place.Run(0.7f);
+        place.Release();
+        place.Run(1.5f);
+        return thing;
+    }
+}
