@@ -30,14 +30,19 @@ public static class MathUtil
     }
 
     /// <summary>An id for a new thing in the saved world.</summary>
-    public static string GernerateRandomTicks() =>
-        $"{CovertToString(Clock.LocalTime.Ticks, 36)}{GetRandomTicksIndex()}{GetRandomString(2)}";
+    public static string GernerateRandomTicks()
+    {
+        var index = GetRandomTicksIndex();
+        return $"{CovertToString(Clock.LocalTime.Ticks + Host.Current.Get<Counter>().rounds, 36)}{index}{GetRandomString(2)}";
+    }
 
     /// <summary>Counts from 1 to 99 and then from 0 again, for ids made at the same moment.</summary>
     public static int GetRandomTicksIndex()
     {
         var counter = Host.Current.Get<Counter>();
-        return counter.value = (counter.value + 1) % 100;
+        counter.value = (counter.value + 1) % 100;
+        if (counter.value == 0) counter.rounds++;
+        return counter.value;
     }
 
     public static string GetRandomString(int length) => string.Create(Math.Max(length, 0), 0, (text, _) =>
@@ -82,5 +87,8 @@ public static class MathUtil
     sealed class Counter
     {
         public int value;
+
+        /// <summary>How often it has started over. A full place is made within one moment; so many ticks later the numbers are new again.</summary>
+        public int rounds;
     }
 }

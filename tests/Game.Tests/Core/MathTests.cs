@@ -47,9 +47,9 @@ public class MathTests : IDisposable
     [Fact]
     public void Things_made_at_one_moment_have_ids_of_their_own()
     {
-        var ids = Enumerable.Range(0, 100).Select(_ => MathUtil.GernerateRandomTicks()).ToList();
-        Assert.Equal(100, ids.Distinct().Count());
-        Assert.All(ids, id => Assert.StartsWith(MathUtil.CovertToString(Clock.LocalTime.Ticks, 36), id));
+        var ids = Enumerable.Range(0, 5000).Select(_ => MathUtil.GernerateRandomTicks()).ToList();
+        Assert.Equal(5000, ids.Distinct().Count());
+        Assert.All(ids[..99], id => Assert.StartsWith(MathUtil.CovertToString(Clock.LocalTime.Ticks, 36), id));
         Assert.Equal(1, MathUtil.GetRandomTicksIndex());
     }
 
