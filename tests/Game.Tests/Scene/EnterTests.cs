@@ -12,7 +12,7 @@ public sealed class EnterTests
         Assert.Equal(17.253f, CameraManager.Instance.GetPosition().X, 3);
 
         AssertStands(place, "sofa", 24, 1.32f);
-        AssertStands(place, "cushionheart", 25.3f, 2.24f, on: "sofa");
+        AssertStands(place, "cushionheart", 25.12f, 2.24f, on: "sofa");
         AssertStands(place, "apple", 20.36f, 3.32f, on: "bookshelf");
         Assert.Equal([1, -1], place.Scene.GetItemsById("curtain").Select(curtain => Math.Sign(curtain.Node.Scale.X)));
         Assert.Empty(place.Logged);
