@@ -12,8 +12,6 @@ public abstract class CharacterComponent(Node transform)
     public readonly Node? spriteTrans = transform.Find("Sprite");
     public readonly SpriteRenderer? spriteRenderer = GetSpriteOf(transform);
 
-    readonly Material? drawnMaterial = transform.GetComponentInTree<SpriteRenderer>()?.Material;
-
     /// <summary>A part of somebody's model. An empty one stands in for what a drawing lacks, so that the others still work.</summary>
     public static Node GetNode(BaseItem owner, string path)
     {
@@ -64,10 +62,10 @@ public abstract class CharacterComponent(Node transform)
         Log.Error("配置不存在 " + rowId);
     }
 
-    /// <summary>What shines isn't darkened by the light of the place; everything else is drawn as the model was.</summary>
-    protected void SetShining(bool val, SpriteRenderer? front, SpriteRenderer? back = null)
+    /// <summary>What shines isn't darkened in a dark place.</summary>
+    protected static void SetShining(bool val, SpriteRenderer? front, SpriteRenderer? back = null)
     {
-        var material = val ? BundleManager.Instance.GetMaterial(Shader.Unlit) : drawnMaterial;
+        var material = BundleManager.Instance.GetMaterial(BundleManager.Instance.GetShader(val ? ShaderConst.UNLIT : ShaderConst.LIT));
         if (front != null) front.Material = material;
         if (back != null) back.Material = material;
     }

@@ -17,7 +17,11 @@ public class CharacterDressingBody : CharacterComponent
     {
         this.type = type;
         // What lies before what, the parts say themselves: how the model was drawn doesn't count.
-        foreach (var part in node.GetTree()) part.SetLocalZ(0);
+        foreach (var part in node.GetTree())
+        {
+            part.SetLocalZ(0);
+            SetShining(false, part.GetComponent<SpriteRenderer>());
+        }
         var isBaby = type == CharacterItem.Type.Baby;
         SetRank(spriteTrans, isBaby ? 0 : -10);
         tops = FindAt("Tops", isBaby ? -1 : -13);
