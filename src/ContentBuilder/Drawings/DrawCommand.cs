@@ -10,8 +10,6 @@ static class DrawCommand
         var files = arguments.Where(a => a.EndsWith(".svg")).ToList();
         var at = Array.IndexOf(arguments, "--scale");
         var scale = at >= 0 && at + 1 < arguments.Length && float.TryParse(arguments[at + 1], out var wanted) && wanted is > 0 and <= 8 ? wanted : 1;
-        if (arguments.Contains("--people"))
-            return PeoplePreview.Run([.. arguments.Where(a => !a.StartsWith("--") && !char.IsDigit(a[0]))], scale, "people.png");
         if (files.Count == 0)
         {
             Console.Error.WriteLine("usage: ./draw FILE.svg [--guides] [--scale 2]");

@@ -1,0 +1,107 @@
+using System.Globalization;
+using System.Reflection;
+using Brambletown.Game;
+using Brambletown.TestKit;
+using SkiaSharp;
+
+namespace Brambletown.Portraits;
+
+/// <summary>
+/// People as the game shows them, side by side: <c>./draw --people character7,hairId=12,headitem78,mood=4 --scale 2</c>.
+/// Without names everybody comes. Things may stand among them.
+/// </summary>
+static class Program
+{
+    const int PerRow = 10, PerPicture = 30;
+    const float Room = 1.82f, Height = 3.4f;
+
+    static int Main(string[] args)
+    {
+        try
+        {
+            Draw(args);
+            return 0;
+        }
+        catch (ArgumentException wrong)
+        {
+            Console.Error.WriteLine(wrong.Message);
+            return 1;
+        }
+    }
+
+    static void Draw(string[] args)
+    {
+        var at = Array.IndexOf(args, "--scale");
+        var scale = at < 0 ? 1 : float.Parse(args[at + 1], CultureInfo.InvariantCulture);
+        var wanted = args.Where((arg, i) => !arg.StartsWith("--") && (at < 0 || i != at + 1)).ToList();
+
+        var (width, height) = ((int)(1820 * scale), (int)(1024 * scale));
+        using var screen = new HiddenScreen(width, height);
+        using var place = new TestPlace();
+        place.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
+        place.Host.Drawing.Resize(width, height);
+        if (wanted.Count == 0) wanted = Everybody();
+        var parts = BundleManager.Instance.LoadCharacterResources();
+        while (!parts.IsDone) place.Run(frames: 1);
+        LightManager.Instance.SetSceneLight(1, isMute: true, needSun: false);
+
+        var rows = (wanted.Count + PerRow - 1) / PerRow;
+        using var sheet = SKSurface.Create(new SKImageInfo((int)(Math.Min(wanted.Count, PerRow) * Room * 100 * scale), (int)(rows * Height * 100 * scale)));
+        foreach (var (group, number) in wanted.Chunk(PerPicture).Select((group, i) => (group, i)))
+        {
+            var people = group.Select((who, i) => Add(place, who.Split(','), (i % PerRow + 0.5f) * Room, 10.36f - (i / PerRow + 1) * Height)).ToList();
+            place.Run(seconds: 1);
+            using var picture = Picture(place.Host.Drawing.TakePicture()!);
+            sheet.Canvas.DrawImage(picture, 0, number * PerPicture / PerRow * Height * 100 * scale, SKSamplingOptions.Default);
+            foreach (var person in people) place.Scene.RemoveItem(person, removeRelationship: true);
+            place.Run(frames: 1);
+        }
+        using var all = sheet.Snapshot();
+        using var png = all.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes("people.png", png.ToArray());
+    }
+
+    /// <summary>As their drawers hold them, with what they wear on their heads; then the babies.</summary>
+    static List<string> Everybody()
+    {
+        var table = (BytesAsset)Bundle.Open("prefabs/config/gameconfig").Result!.Load("storagebox.bytes").Result!;
+        var model = SceneModel.Instance;
+        model.ParseStorageBoxConfig(new(Tables.SwitchMark([.. table.Bytes])));
+        return
+        [
+            .. model.storageBoxConfig.Values.SelectMany(drawer => drawer).Select(row => string.Join(',', row.childs.Select(child => child.itemId).Prepend(row.itemId))),
+            .. model.GetItemData().Where(row => row.model == "baby").Select(row => row.id),
+        ];
+    }
+
+    /// <param name="words">Who it is, then fields of their row, a mood, and things to put on.</param>
+    static BaseItem Add(TestPlace place, string[] words, float x, float y)
+    {
+        var row = SceneModel.Instance.GetItemData(words[0]) ?? throw new ArgumentException($"There is no {words[0]}.");
+        var before = new Dictionary<FieldInfo, object?>();
+        foreach (var change in words[1..].Select(word => word.Split('=')).Where(change => change.Length == 2 && change[0] != "mood"))
+        {
+            var field = typeof(ItemData).GetField(change[0]) ?? throw new ArgumentException($"Nobody has a {change[0]}.");
+            before[field] = field.GetValue(row);
+            field.SetValue(row, short.Parse(change[1], CultureInfo.InvariantCulture));
+        }
+        var person = place.Add(words[0], x, y);
+        foreach (var (field, value) in before) field.SetValue(row, value);
+        foreach (var word in words[1..])
+        {
+            if (word.StartsWith("mood=")) ((CharacterItem)person).SetExpression((Face.Expression)int.Parse(word[5..], CultureInfo.InvariantCulture));
+            else if (!word.Contains('=')) PutOn(person, place.Add(word, x, y));
+        }
+        return person;
+    }
+
+    static void PutOn(BaseItem person, BaseItem thing)
+    {
+        var row = thing.itemData;
+        var part = row.canPutHead ? BaseItem.AttachType.PutHead : row.canPutFace ? BaseItem.AttachType.PutFace : BaseItem.AttachType.PutBody;
+        person.AttachItem(thing, DepthType.Front, part, updatePosition: true, attachTypeIndex: -1);
+    }
+
+    static SKImage Picture(Texture screen) =>
+        SKImage.FromPixelCopy(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), screen.Pixels);
+}
