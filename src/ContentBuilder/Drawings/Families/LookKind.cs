@@ -30,6 +30,9 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
     /// <summary>Accessories: the part of the body that they are put on, as the fields of an item name it.</summary>
     public string? PutOn { get; init; }
 
+    /// <summary>The type of the item, if it follows from the kind.</summary>
+    public string? Type { get; init; }
+
     /// <summary>
     /// All heads are one drawing in three sizes, and so is whatever is on them; only the eyes of the young are larger.
     /// </summary>
@@ -69,6 +72,7 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         }),
         OnFace("tattoos", "tattoo{0}", ages[0]),
         Accessory("hats", "hat", "Head", ages[0].Scale), Accessory("glasses", "glass", "Face", ages[0].Scale), Accessory("bags", "bag", "Body", 1),
+        Accessory("earrings", "left", "Face", ages[0].Scale, "{0}l", "LEFT_EAR_ITEM"), Accessory("earrings", "right", "Face", ages[0].Scale, "{0}r", "RIGHT_EAR_ITEM"),
         new("prints", [new("print", "TopsIcon", "tops_icon_{0}"), new("print", "TopsFold", "tops_fold_icon_{0}")]),
     ];
 
@@ -78,8 +82,8 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         new("upper", age + "Clothing", name + "_upper"), new("lower", age + "Clothing", name + "_lower"), new("fold", foldedSet, "{0}"),
     ];
 
-    static LookKind Accessory(string file, string piece, string putOn, float scale) =>
-        new(file, [new(piece, Accessories, "{0}")]) { Scale = scale, PutOn = putOn };
+    static LookKind Accessory(string file, string piece, string putOn, float scale, string id = "{0}", string? type = null) =>
+        new(file, [new(piece, Accessories, id)]) { Scale = scale, PutOn = putOn, Type = type };
 
     /// <summary>The body itself, in the colour of paper: the game gives it the colour of somebody's skin.</summary>
     static LookKind Skin(string file, Age age)

@@ -54,14 +54,16 @@ sealed class Looks
             }
             if (kind.Item is { } item)
                 yield return new(place, Items(file, item.Id, (thing, row) => row[item.Field] = int.Parse(thing.Id, CultureInfo.InvariantCulture))) { Table = "item" };
-            if (kind.PutOn is { } part)
-                yield return new(place, Items(file, "{0}", (thing, row) => PutOn(row, part, thing.Id, painter.HoldOf(thing.Look, kind.Sprites[0].Piece) * kind.Scale / Painter.PixelsPerUnit))) { Table = "item" };
+            if (kind is { PutOn: not null, Sprites: [var only] })
+                yield return new(place, Items(file, only.Name, (thing, row) => PutOn(row, kind, Named(only.Name, thing.Id), painter.HoldOf(thing.Look, only.Piece) * kind.Scale / Painter.PixelsPerUnit))) { Table = "item" };
         }
     }
 
     /// <summary>A thing whose picture shows how it is worn: so that is where it goes.</summary>
-    static void PutOn(JsonObject row, string part, string id, Vector2 at)
+    static void PutOn(JsonObject row, LookKind kind, string id, Vector2 at)
     {
+        var part = kind.PutOn!;
+        if (kind.Type != null) row["type"] = kind.Type;
         row["model"] = "@" + LookKind.Accessories;
         row["spriteName"] = id;
         row["canPut" + part] = true;
