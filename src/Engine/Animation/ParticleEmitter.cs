@@ -120,7 +120,7 @@ public sealed class ParticleEmitter : Renderer
             if (particle.Sprite is not { } sprite) continue;
             if (sprite.Texture != page) batch.Begin(this, page = sprite.Texture);
             var color = particle.Color * Color;
-            batch.Quad(particle.ToMatrix(Growth) * world, sprite.Bounds, sprite.Rect, color.WithAlpha(color.A * AlphaOf(particle)));
+            batch.Picture(particle.ToMatrix(Growth) * world, sprite.Bounds, sprite, color.WithAlpha(color.A * AlphaOf(particle)));
         }
     }
 

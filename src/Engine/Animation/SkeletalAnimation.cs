@@ -97,7 +97,7 @@ public sealed class SkeletalAnimation : Renderer
                 batch.Begin(this, part.sprite.Texture, page < materials.Length ? materials[page] : null);
             }
             var color = part.color * Color;
-            batch.Quad(Skeleton.PlaceOf(part.bone) * Node.ToWorld, part.sprite.Bounds, part.sprite.Rect, color.WithAlpha(color.A * alpha));
+            batch.Picture(Skeleton.PlaceOf(part.bone) * Node.ToWorld, part.sprite.Bounds, part.sprite, color.WithAlpha(color.A * alpha));
         }
     }
 

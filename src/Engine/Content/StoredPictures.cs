@@ -45,6 +45,7 @@ sealed class StoredSprite : StoredKind
             new(numbers[4], numbers[5]), numbers[6])
         {
             Border = new(numbers[7], numbers[8], numbers[9], numbers[10]),
+            HasRoom = true,
         };
     }
 }

@@ -74,6 +74,22 @@ sealed partial class Batch
         perTexel = new(ushort.MaxValue / (float)texture.Width, ushort.MaxValue / (float)texture.Height);
     }
 
+    /// <summary>
+    /// A sprite as it was drawn. A turned one takes along the free texels around it, or its edges would be jagged; an
+    /// upright one doesn't, or what stands side by side would show a seam.
+    /// </summary>
+    public void Picture(in Matrix3x2 place, Rect shape, Sprite sprite, Color color)
+    {
+        var texels = sprite.Rect;
+        if (sprite.HasRoom && (place.M12 != 0 || place.M21 != 0))
+        {
+            var edge = shape.Size / new Vector2(texels.Width, texels.Height);
+            shape = new(shape.Min - edge, shape.Max + edge);
+            texels = new(texels.X - 1, texels.Y - 1, texels.Width + 2, texels.Height + 2);
+        }
+        Quad(place, shape, texels, color);
+    }
+
     /// <summary>A part of the texture, stretched over a rectangle. One that runs from right to left is mirrored.</summary>
     public void Quad(in Matrix3x2 place, Rect shape, TextureRect texels, Color color)
     {

@@ -20,6 +20,14 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
     /// <summary>The edges that keep their size when the sprite is drawn sliced, in texels.</summary>
     public SpriteBorder Border { get; init; }
 
+    /// <summary>There are free texels around it on its page, as the content builder leaves them.</summary>
+    internal bool HasRoom
+    {
+        get;
+        init => field = value && Rect.X >= 1 && Rect.Y >= 1
+            && Rect.X + Rect.Width <= Texture.Width - 1 && Rect.Y + Rect.Height <= Texture.Height - 1;
+    }
+
     /// <summary>Width and height in world units.</summary>
     public Vector2 Size { get; } = new(rect.Width / texelsPerUnit, rect.Height / texelsPerUnit);
 

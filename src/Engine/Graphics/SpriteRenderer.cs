@@ -83,7 +83,7 @@ public sealed class SpriteRenderer : Renderer
     {
         if (sprite == null) return;
         batch.Begin(this, sprite.Texture);
-        if (drawMode == SpriteDrawMode.Simple) batch.Quad(Node.ToWorld, Shape, sprite.Rect, Color);
+        if (drawMode == SpriteDrawMode.Simple) batch.Picture(Node.ToWorld, Shape, sprite, Color);
         else batch.Patches(Node.ToWorld, Shape, sprite, drawMode == SpriteDrawMode.Tiled, Color);
     }
 

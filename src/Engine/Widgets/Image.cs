@@ -33,6 +33,7 @@ public sealed class Image : Widget
             const float unit = Canvas.UnitsPerWorldUnit;
             batch.Patches(Matrix3x2.CreateScale(unit) * Node.ToWorld, new(shape.Min / unit, shape.Max / unit), Sprite, false, Color);
         }
+        else if (shown == 1) batch.Picture(Node.ToWorld, shape, Sprite, Color);
         else batch.Quad(Node.ToWorld, shape, Sprite.Rect with { Width = Sprite.Rect.Width * shown }, Color);
     }
 }

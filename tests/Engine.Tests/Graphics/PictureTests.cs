@@ -191,6 +191,27 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_turned_sprite_with_room_on_its_page_ends_softly()
+    {
+        var page = new Texture(100, 100);
+        for (var i = 0; i < 6400; i++) page.SetPixel(10 + i % 80, 10 + i / 80, Color.White);
+        studio.Add(Color.Black, z: 1, size: 3);
+        var turned = studio.Add(Color.White, z: 0);
+        turned.Node.LocalRotation = 10;
+        Assert.True(GreatestJump(hasRoom: false) > 0.4f);
+        Assert.True(GreatestJump(hasRoom: true) < 0.25f);
+
+        // How far its right edge moves from one row of pixels to the next: a straight line goes on evenly.
+        float GreatestJump(bool hasRoom)
+        {
+            turned.Sprite = new("box", page, new(10, 10, 80, 80), new(0.5f, 0.5f)) { HasRoom = hasRoom };
+            var picture = studio.Stage.Host.Drawing.TakePicture()!;
+            var edge = Enumerable.Range(30, 40).Select(y => Enumerable.Range(100, 90).Sum(x => picture.GetPixel(x, y).R)).ToList();
+            return edge.Zip(edge.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+        }
+    }
+
+    [Fact]
     public void What_nobody_holds_any_more_leaves_the_graphics_card()
     {
         var painter = studio.Stage.Host.Drawing.Painter!;
