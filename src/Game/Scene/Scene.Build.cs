@@ -17,6 +17,7 @@ public sealed partial class Scene
         model.ClearTransfer();
         foreach (var item in Enumerable.Reverse(all))
             if (!item.IsDestroy) Restore(item);
+        storageBox!.InitStorageBoxItems();
         depthManager.SortSceneLayer(true);
         depthManager.SortDistLayer(true);
         depthManager.SortStorageBoxLayer(true);

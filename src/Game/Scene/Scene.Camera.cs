@@ -67,7 +67,8 @@ public sealed partial class Scene
         if (!IsCameraFree(touch)) return;
         var (x, width) = (touch.curTouchPos.X, Device.ScreenSize.X);
         var band = width * EdgeShare;
-        if (x > band && x < width - band || touch.selectItem is not { isDrag: true })
+        // At the right the open drawer may be the goal.
+        if (x > band && (x < width - band || storageBox is { isOpen: true }) || touch.selectItem is not { isDrag: true })
         {
             // What another finger has flung glides on.
             if (clrCameraTouchId == touch.fingerId) StopCamera();

@@ -22,6 +22,8 @@ public sealed partial class Scene
                 dragItems.RemoveAt(i);
                 continue;
             }
+            // In the drawer they move with the others.
+            if (item.InStorageBox()) continue;
             var z = Math.Max(ZAxisConst.DRAG_ITEM - ZAxisConst.DRAG_ITEM_GAP * i, ZAxisConst.DRAG_HOUSE_DIY_ITEM);
             Try(item, static (item, z) => item.UpdateDragPosition(z), z);
         }

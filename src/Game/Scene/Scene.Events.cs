@@ -9,8 +9,8 @@ public sealed partial class Scene
         GlobalEventSystem.Bind(GameEvent.CAN_TOUCH_SCENE, evt => canTouch = (bool)evt.Parameters!);
         GlobalEventSystem.Bind(GameEvent.CHANGE_SUN_LIGHT, evt => ChangeSunLight((float)evt.Parameters!));
         GlobalEventSystem.Bind(GameEvent.OPEN_CLOSE_LAMP, OnOpenCloseLamp);
-        // Another window shows more of the place, or less.
-        GlobalEventSystem.Bind(GameEvent.RESOLUTION_CHANGED, _ => cameraManager.SetPositionX(cameraManager.GetPosition().X));
+        cameraManager.Bind(GameEvent.CAMERA_POS_CHANGED, _ => UpdateCameraPosition());
+        GlobalEventSystem.Bind(GameEvent.RESOLUTION_CHANGED, _ => InitResolution());
     }
 
     void OnOpenCloseLamp(BaseEvent evt)

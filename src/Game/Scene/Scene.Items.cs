@@ -103,6 +103,7 @@ public sealed partial class Scene
         foreach (var touch in touchEvtDatas)
             if (touch.selectItem == item) touch.selectItem = null;
         items.Remove(item);
+        storageBox?.RemoveItem(item);
         item.DestroySelf();
         return true;
     }

@@ -11,6 +11,7 @@ public sealed partial class Scene
         if (layer != StorageBoxLayer && mapData == null) return;
         item.SetLayer(layer, layer == StorageBoxLayer ? 0 : mapData!.id);
         SetItemParent(item);
+        if (layer == StorageBoxLayer) storageBox?.AddItem(item);
     }
 
     /// <summary>Hangs it below its layer, where it is.</summary>

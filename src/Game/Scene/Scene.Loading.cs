@@ -20,16 +20,21 @@ public sealed partial class Scene
     IEnumerator<Wait> Enter(MapData place)
     {
         var loaders = new LoaderGroup();
-        var backdrop = Map.NewLoader(place.id);
+        var (backdrop, drawer, strip) = (Map.NewLoader(place.id), StorageBox.NewLoader(), ExpressionBox.NewLoader());
         loaders.Load(backdrop);
+        loaders.Load(drawer);
+        loaders.Load(strip);
         yield return Wait.Until(loaders);
-        if (backdrop.resource is not Node template)
+        // Without a drawer people would have nowhere to be while they aren't here.
+        if (backdrop.resource is not Node template || drawer.resource is not Node drawerTemplate)
         {
             Fire(new(LoadEvent.LOAD_ERROR));
             yield break;
         }
-        SetUpFrame(new(place.id, template.Copy()));
-        backdrop.Destroy();
+        storageBox ??= new(drawerTemplate.Copy());
+        if (expressionBox == null && strip.resource is Node stripTemplate) expressionBox = new(stripTemplate.Copy());
+        SetUpFrame(new(place.id, template.Copy()), storageBox);
+        foreach (var loader in (ResourceLoader[])[backdrop, drawer, strip]) loader.Destroy();
 
         ReadRecords();
         foreach (var container in model.archiveContainerData)
@@ -60,6 +65,7 @@ public sealed partial class Scene
 
         cameraManager.SetPositionX(model.cameraX);
         InitItems();
+        InitResolution();
         isGameStart = true;
         playTime = 0;
         Fire(new(LoadEvent.LOAD_COMPLETE));
@@ -69,10 +75,9 @@ public sealed partial class Scene
 
     bool HasPeople => needLoadItemIds.Any(id => model.GetItemData(id)?.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY);
 
-    void SetUpFrame(Map map)
+    void SetUpFrame(Map map, StorageBox storageBox)
     {
         this.map = map;
-        storageBox ??= new();
         cameraManager.SetBorderLeft(0);
         cameraManager.SetBorderRight(map.sceneLayerBorder);
         cameraManager.ResetPosition();

@@ -45,7 +45,7 @@ public sealed partial class Scene
     {
         foreach (var data in touchEvtDatas)
         {
-            if (data.selectItem == null && clrCameraTouchId != data.fingerId) continue;
+            if (data is { selectItem: null, dragExpression: null } && clrCameraTouchId != data.fingerId && clrStorageBoxTouchId != data.fingerId) continue;
             var isThere = false;
             foreach (ref readonly var touch in touches) isThere |= touch.Finger == data.fingerId && touch.Phase != TouchPhase.Began;
             if (!isThere) Forget(data);
@@ -68,15 +68,25 @@ public sealed partial class Scene
         touch.touchDownPos = touch.lastTouchPos = touch.followPoint = touch.curPos;
         touch.lastTouchScreenPos = touch.curTouchPos;
         if (touch.isClickUI) return;
-        touch.selectItem = FindTouched(touch.curPos);
+        if (TouchDownStorageBoxCheck(touch)) expressionBox?.SetSelectExpression(null);
+        else if (!TouchDownExpressionBoxCheck(touch)) TouchDownItemCheck(touch);
+    }
+
+    void TouchDownItemCheck(TouchEventData touch)
+    {
+        touch.selectItem = FindTouched(touch);
         if (touch.selectItem != null) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
-        CheckTouchClrCamera(touch);
+        GiveSelectedExpression(touch.selectItem);
+        if (touch.inSBArea) CheckTouchClrStorageBox(touch);
+        else CheckTouchClrCamera(touch);
     }
 
     void TouchMove(TouchEventData touch)
     {
         if (touch.isClickUI) return;
-        if (touch.selectItem != null) Try(touch.selectItem, static (item, touch) => item.TouchMove(touch), touch);
+        TouchMoveStorageBoxCheck(touch);
+        TouchMoveExpressionBoxCheck(touch);
+        if (touch.selectItem != null && !StaysInStorageBox(touch)) Try(touch.selectItem, static (item, touch) => item.TouchMove(touch), touch);
         if (touch.canClrCameraMove) MoveCamera(touch);
         else MoveCameraAtEdge(touch);
         touch.lastTouchPos = touch.curPos;
@@ -85,6 +95,8 @@ public sealed partial class Scene
     void TouchUp(TouchEventData touch)
     {
         if (touch.isClickUI) return;
+        ReleaseClrStorageBoxTouch(touch);
+        TouchUpExpressionBoxCheck(touch);
         ReleaseCamera(touch);
         if (touch.selectItem is { } item && !item.CanDrag() && BaseItem.OwnerOfModel(Hits.At(touch.curPos, LayerConst.ITEM)) == item)
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
@@ -93,25 +105,32 @@ public sealed partial class Scene
 
     void TouchUpSelectItem(TouchEventData touch)
     {
-        if (touch.selectItem is { IsDestroy: false } item) Try(item, static (item, touch) => item.TouchUp(touch), touch);
+        if (touch.selectItem is { IsDestroy: false } item)
+        {
+            Try(item, static (item, touch) => item.TouchUp(touch), touch);
+            if (!item.InStorageBox()) storageBox?.RemoveItem(item);
+        }
         touch.selectItem = null;
     }
 
     void Forget(TouchEventData touch)
     {
         if (clrCameraTouchId == touch.fingerId) StopCamera();
+        ReleaseClrStorageBoxTouch(touch);
         TouchUpSelectItem(touch);
         touch.Init(isClickUI: false);
     }
 
     /// <summary>The nearest thing that lets itself be touched, or else the nearest one: it may want to say why not.</summary>
-    BaseItem? FindTouched(Vector2 point)
+    BaseItem? FindTouched(TouchEventData touch)
     {
-        Hits.AllAt(point, LayerConst.ITEM, hits);
+        Hits.AllAt(touch.curPos, LayerConst.ITEM, hits);
         BaseItem? nearest = null;
         foreach (var hit in hits)
         {
             if (BaseItem.OwnerOfModel(hit) is not { } item) continue;
+            // From the drawer people are taken out with all that they have, and nothing is taken through it.
+            if (item.InStorageBox() ? !item.IsScriptType(ItemScriptTypeConst.CHARACTER) : touch.inSBArea) continue;
             if (item.CanTouch()) return item;
             nearest ??= item;
         }

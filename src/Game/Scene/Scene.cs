@@ -18,7 +18,6 @@ public sealed partial class Scene : Singleton<Scene>
 
     float playTime;
     Map? map;
-    StorageBox? storageBox;
     MapData? mapData;
 
     /// <summary>The place left last.</summary>
@@ -51,6 +50,7 @@ public sealed partial class Scene : Singleton<Scene>
     {
         if (!isGameStart) return;
         playTime += Clock.FrameTime;
+        LateUpdatePanels();
         LateUpdateCamera();
         LateUpdateDragItemsZ();
     }
@@ -76,8 +76,7 @@ public sealed partial class Scene : Singleton<Scene>
             map.ClearMap();
             map = null;
         }
-        storageBox?.Clear();
-        storageBox = null;
+        ClearPanels();
         InitData();
         GamePoolManager.Instance.ClearPerfabPool();
         EffectManager.Instance.ClearLoaders();
@@ -90,6 +89,7 @@ public sealed partial class Scene : Singleton<Scene>
         canTouch = isGameStart = false;
         foreach (var touch in touchEvtDatas) touch.Init(isClickUI: false);
         StopCamera();
+        lastTouchChar = null;
         ResetLights();
         foreach (var loader in modelLoaderDic.Values) loader.Destroy();
         modelLoaderDic.Clear();

@@ -17,6 +17,10 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>It is over the drawer.</summary>
     public bool inSBArea;
 
+    /// <summary>The mood or pose that it has pressed, and the one that it has pulled off the strip.</summary>
+    public Node? touchExpressionBtn;
+    public ExpressionItem? dragExpression;
+
     /// <summary>It moves the view.</summary>
     public bool canClrCameraMove;
 
@@ -38,6 +42,9 @@ public sealed class TouchEventData(int fingerId)
         selectItem = null;
         this.isClickUI = isClickUI;
         inSBArea = canClrCameraMove = false;
+        touchExpressionBtn = null;
+        dragExpression?.Disappear();
+        dragExpression = null;
     }
 
     /// <summary>Brings the trailing point nearer. How far it is behind tells how fast the finger is.</summary>

@@ -1,0 +1,119 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>People go into the drawer and come out of it again.</summary>
+public sealed class StorageBoxTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    static Node Drawer => Node.FindAnywhere("StorageBox")!;
+
+    static Node Button => Drawer.Find("Btn")!.Children[0];
+
+    /// <summary>A point in the open drawer, by its height.</summary>
+    static Vector2 Inside(float y) => new(Drawer.Position.X + 1.4f, y);
+
+    void PressButton()
+    {
+        place.Tap(Button);
+        place.Run(1f);
+    }
+
+    [Fact]
+    public void It_slides_in_from_the_right_and_out_again()
+    {
+        var closed = Drawer.Position.X;
+        Assert.Equal(CameraManager.Instance.wSize * 2, closed, 3);
+        Assert.False(Drawer.Find("Floor")!.Active);
+        PressButton();
+        Assert.Equal(closed - StorageBox.OPEN_X, Drawer.Position.X, 3);
+        Assert.True(Drawer.Find("Floor")!.Active);
+        PressButton();
+        Assert.Equal(closed, Drawer.Position.X, 3);
+        Assert.False(Drawer.Find("Floor")!.Active);
+    }
+
+    [Fact]
+    public void Who_is_let_go_over_it_stays_there_half_as_large_and_comes_out_again()
+    {
+        var ida = place.Add<CharacterItem>("ida", x: 6);
+        PressButton();
+        place.Drop(ida, Inside(5).X, 5);
+        place.Run(1f);
+        Assert.True(ida.InStorageBox());
+        Assert.Equal(0.5f, ida.Node.Scale.Y, 3);
+        Assert.True(ida.Node.Depth < Drawer.Depth);
+
+        // Up and down they stay in it.
+        place.Press(ida.body!.transform);
+        place.Run(1f);
+        place.Move(Inside(8));
+        place.Run(1f);
+        Assert.True(ida.InStorageBox());
+        place.Move(new Vector2(8, 5));
+        place.Run(1f);
+        Assert.False(ida.InStorageBox());
+        place.Release();
+        place.Run(2f);
+        Assert.Equal(1, ida.Node.Scale.Y, 3);
+        Assert.Equal(2, ida.GetPosition().Y, 3);
+    }
+
+    [Fact]
+    public void Closed_it_takes_nobody()
+    {
+        var ida = place.Add<CharacterItem>("ida", x: 6);
+        place.Drop(ida, 16.5f, 6);
+        place.Run(2f);
+        Assert.False(ida.InStorageBox());
+    }
+
+    [Fact]
+    public void They_stand_where_they_were_put_and_next_time_the_last_one_is_on_top()
+    {
+        var (ida, tom, annie) = (place.Add<CharacterItem>("ida", x: 2), place.Add<CharacterItem>("tom", x: 5), place.Add<CharacterItem>("annie", x: 8));
+        PressButton();
+        place.Drop(ida, Inside(2).X, 2);
+        place.Drop(tom, Inside(8).X, 8);
+        place.Run(1f);
+        place.Drop(annie, Inside(5).X, 5);
+        place.Run(1f);
+        Assert.Equal(["ida", "annie", "tom"], FromBelow());
+
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal(["ida", "tom", "annie"], FromBelow());
+    }
+
+    [Fact]
+    public void Nothing_is_taken_through_it_and_things_are_not_kept_in_it()
+    {
+        var (behind, block) = (place.Add("block", x: 17), place.Add("block", x: 4));
+        PressButton();
+        place.Press(behind);
+        place.Run(1f);
+        Assert.False(behind.isDrag);
+        place.Release();
+        place.Drop(block, Inside(5).X, 5);
+        place.Run(1f);
+        Assert.False(block.InStorageBox());
+    }
+
+    [Fact]
+    public void A_finger_pulls_the_people_up_and_they_spring_back()
+    {
+        PressButton();
+        var box = Drawer.Find("Floor/Anchor/Box")!;
+        place.Press(Inside(3));
+        place.Run(frames: 1);
+        place.Move(Inside(9));
+        place.Run(1f);
+        Assert.Equal(3, box.LocalPosition.Y, 2);
+        place.Release();
+        place.Run(2f);
+        Assert.Equal(0, box.LocalPosition.Y, 2);
+    }
+
+    static string[] FromBelow() => [.. Drawer.Find("Floor/Anchor/Box/Item")!.GetChildren()
+        .Select(node => node.GetComponent<CharacterItem>()!).OrderBy(person => person.GetPosition().Y).Select(person => person.itemData.id)];
+}
