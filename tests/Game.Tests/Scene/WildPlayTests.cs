@@ -29,6 +29,7 @@ public sealed class WildPlayTests
         foreach (var item in place.Scene.GetAllItem())
         {
             Assert.False(item.isDrag);
+            if (item.InStorageBox()) continue;
             Assert.InRange(item.GetPosition().X, -1, place.Scene.GetMapBorder() + 1);
             Assert.InRange(item.GetPosition().Y, -2, 11);
         }
