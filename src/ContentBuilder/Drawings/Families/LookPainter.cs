@@ -67,10 +67,12 @@ sealed class LookPainter
             else
             {
                 all.Add(over);
-                var shapes = files.ContainsKey(IdOf(layer, piece)) ? ShapesOf(IdOf(layer, piece)).ToList() : [];
-                cloth = shapes.FirstOrDefault();
-                all.Add(new XElement(colors).With(shapes.Take(1)));
-                over = [colors.With(shapes.Skip(1))];
+                (cloth, over) = (null, []);
+                if (!files.ContainsKey(IdOf(layer, piece))) continue;
+                var shapes = ShapesOf(IdOf(layer, piece)).ToList();
+                cloth = shapes[0];
+                all.Add(new XElement(colors).With(cloth));
+                over.Add(colors.With(shapes.Skip(1)));
             }
         }
         all.Add(over);

@@ -27,12 +27,16 @@ sealed class Looks
         }
     }
 
-    public IEnumerable<(LookSprite Sprite, Painting Painting)> Sprites() =>
-        from pair in kinds
-        from thing in pair.File.Things
-        from sprite in pair.Kind.Sprites
-        where painter.Has(thing.Look, sprite.Piece)
-        select (sprite, painter.Paint(thing.Look, sprite.Piece, Named(sprite.Name, thing.Id), pair.Kind.Scale));
+    public IEnumerable<(LookSprite Sprite, Painting Painting)> Sprites()
+    {
+        var drawn =
+            from pair in kinds
+            from thing in pair.File.Things
+            from sprite in pair.Kind.Sprites
+            where painter.Has(thing.Look, sprite.Piece)
+            select (pair.Kind, thing.Id, thing.Look, Sprite: sprite);
+        return drawn.AsParallel().AsOrdered().Select(one => (one.Sprite, painter.Paint(one.Look, one.Sprite.Piece, Named(one.Sprite.Name, one.Id), one.Kind.Scale)));
+    }
 
     /// <summary>What would stand in the files of the tables, had somebody written it there by hand.</summary>
     public IEnumerable<SourceFile> Rows()
@@ -53,19 +57,20 @@ sealed class Looks
                 if (rows.Count > 0) yield return new(place, rows.ToJsonString()) { Table = row.Table };
             }
             if (kind.Item is { } item)
-                yield return new(place, Items(file, item.Id, (thing, row) => row[item.Field] = int.Parse(thing.Id, CultureInfo.InvariantCulture))) { Table = "item" };
-            if (kind is { PutOn: not null, Sprites: [var only] })
-                yield return new(place, Items(file, only.Name, (thing, row) => PutOn(row, kind, Named(only.Name, thing.Id), painter.HoldOf(thing.Look, only.Piece) * kind.Scale / Painter.PixelsPerUnit))) { Table = "item" };
+                yield return new(place, Items(file, item.Id, (id, _, row) => row[item.Field] = int.Parse(id, CultureInfo.InvariantCulture))) { Table = "item" };
+            if (kind.PutOn != null)
+                yield return new(place, Items(file, kind.Sprites[0].Name, (id, look, row) => PutOn(row, kind, id, look))) { Table = "item" };
         }
     }
 
     /// <summary>A thing whose picture shows how it is worn: so that is where it goes.</summary>
-    static void PutOn(JsonObject row, LookKind kind, string id, Vector2 at)
+    void PutOn(JsonObject row, LookKind kind, string id, Look look)
     {
-        var part = kind.PutOn!;
+        var (part, sprite) = (kind.PutOn!, kind.Sprites[0]);
+        var at = painter.HoldOf(look, sprite.Piece) * kind.Scale / Painter.PixelsPerUnit;
         if (kind.Type != null) row["type"] = kind.Type;
         row["model"] = "@" + LookKind.Accessories;
-        row["spriteName"] = id;
+        row["spriteName"] = Named(sprite.Name, id);
         row["canPut" + part] = true;
         JsonNode Place(float value) => part == "Head" ? new JsonArray(MathF.Round(value, 3)) : MathF.Round(value, 3);
         row[$"put{part}X"] = Place(at.X);
@@ -73,14 +78,14 @@ sealed class Looks
         if (part == "Head") row["putHeadAngle"] = new JsonArray(0);
     }
 
-    static string Items(LookFile file, string name, Action<(string Id, Look Look), JsonObject> complete)
+    static string Items(LookFile file, string name, Action<string, Look, JsonObject> complete)
     {
         var rows = new JsonObject();
         foreach (var (id, look, own) in file.Things)
         {
             var row = file.Row.DeepClone().AsObject();
             foreach (var (field, value) in own) row[field] = value?.DeepClone();
-            complete((id, look), row);
+            complete(id, look, row);
             rows[Named(name, id)] = row;
         }
         return rows.ToJsonString();

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Brambletown.ContentBuilder;
 
 /// <summary>
@@ -39,9 +41,12 @@ sealed class PeopleDrawings : ContentKind
 
     static SpriteSheet Paint(Painter painter, IEnumerable<(LookSprite Sprite, Painting Painting)> wanted, string name)
     {
+        // A fringe that goes with thirty ponytails is painted once.
+        var pictures = wanted.AsParallel().AsOrdered().Select(one => (one, Shapes: one.Painting.Shapes[0].ToString(SaveOptions.DisableFormatting)))
+            .GroupBy(one => one.Shapes, one => one.one).Select(same => (same, Picture: painter.Paint(same.First().Painting))).ToList();
         var sheet = new SpriteSheet();
-        foreach (var (painting, picture) in wanted.AsParallel().AsOrdered().Select(one => (one.Painting, Held(painter.Paint(one.Painting), one.Sprite, one.Painting.Name))).ToList())
-            sheet.Add(painting, picture);
+        foreach (var (same, picture) in pictures)
+            foreach (var one in same) sheet.Add(one.Painting, Held(picture, one.Sprite, one.Painting.Name));
         sheet.Lay(name);
         return sheet;
     }
