@@ -18,6 +18,9 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(CharacterAnimator.AnimName.Sit, ida.animator!.animName);
         Assert.Equal(chair.GetSitPoint().Position.Y - ida.sitY, ida.GetPosition().Y, 3);
 
+        ida.SetAction(CharacterItem.ActionType.Yoga4, false);
+        Assert.Equal((Hand.State.Yoga4, Leg.State.Sit, 0), (ida.leftHand!.state, ida.leftLeg!.state, ida.body!.transform.LocalPosition.Y));
+
         place.Drop(ida, 4, 3);
         place.Run(2f);
         Assert.Null(ida.parentItem);
@@ -124,6 +127,21 @@ public sealed class PlayTests : IDisposable
         place.Run(2f);
         Assert.Same(chair, pip.parentItem);
         Assert.Equal(seat, pip.GetPosition().Y, 3);
+    }
+
+    [Fact]
+    public void On_a_ride_one_side_is_behind_it_with_all_that_it_holds()
+    {
+        var (horse, ida, nut) = (place.Add("barechair", x: 10), place.Add<CharacterItem>("ida", x: 4), place.Add("holdnut", x: 6));
+        horse.AttachItem(ida, DepthType.Front, BaseItem.AttachType.Sit, updatePosition: true, attachTypeIndex: -1);
+        ida.AttachItem(nut, DepthType.Front, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1);
+        horse.depthSystem.SortBaseNode();
+        ida.SetHalfSideToBack(toBack: true, isLeft: true, horse);
+        Assert.All([ida.leftHand!.transform, ida.leftLeg!.transform, nut.Node, ida.backHair!.transform], part => Assert.True(part.Depth > horse.Node.Depth));
+        Assert.All([ida.rightHand!.transform, ida.rightLeg!.transform, ida.frontHair!.transform], part => Assert.True(part.Depth < horse.Node.Depth));
+
+        ida.SetHalfSideToBack(toBack: false, isLeft: false, targetItem: null);
+        Assert.All([ida.leftHand.transform, ida.leftLeg.transform, ida.backHair.transform], part => Assert.True(part.Depth < horse.Node.Depth));
     }
 
     void DropAt(BaseItem item, Node spot)

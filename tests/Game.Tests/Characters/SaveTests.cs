@@ -61,6 +61,19 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sat_sits_again_with_legs_bent()
+    {
+        var (chair, ida) = (place.Add("barechair", x: 10), place.Add<CharacterItem>("ida", x: 4));
+        place.Drop(ida, 10, 4);
+        place.Run(2f);
+
+        var back = ComeBackTo(ida);
+
+        Assert.Same(ComeBackTo(chair), back.parentItem);
+        Assert.Equal((Leg.State.Sit, 10), (back.leftLeg!.state, back.GetPosition().X));
+    }
+
+    [Fact]
     public void A_sleeper_comes_back_in_bed()
     {
         var (bed, ida) = (place.Add("barebed", x: 10, y: 2), place.Add<CharacterItem>("ida", x: 4, y: 2));
