@@ -14,6 +14,14 @@ public sealed class Body : Component
         return body;
     }
 
+    /// <summary>Whether any of its colliders is in contact with that one. An end that is just being told is over already.</summary>
+    public bool IsTouching(Collider other)
+    {
+        foreach (var collider in other.Touching)
+            if (collider.Body == this) return true;
+        return false;
+    }
+
     internal override void Enter() => CheckColliders();
 
     internal override void Exit() => CheckColliders();

@@ -62,6 +62,7 @@ public class ContactTests : IDisposable
         Assert.Equal("", NextFrame());
         var hat = Thing("hat", 0.9f, isBody: true);
         Assert.Equal("hand+hat doll+hat hat+hand face+hat doll+hat hat+face", NextFrame());
+        Assert.True(doll.GetComponent<Body>()!.IsTouching(hat));
         hat.Node.SetParent(doll);
         Assert.Equal("", NextFrame());
         hat.Node.GetComponent<Body>().Destroy();

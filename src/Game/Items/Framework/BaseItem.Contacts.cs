@@ -14,7 +14,11 @@ public partial class BaseItem
         if (isDrag) CollisionEnterCheck(other);
     }
 
-    public override void OnContactExit(Collider other) => CollisionExitCheck(other);
+    /// <summary>People have many colliders: they leave a thing with the last one.</summary>
+    public override void OnContactExit(Collider other)
+    {
+        if (Node.GetComponent<Engine.Body>()?.IsTouching(other) != true) CollisionExitCheck(other);
+    }
 
     public void CollisionEnterCheck(Collider collision)
     {
