@@ -48,6 +48,14 @@ public sealed class HomeTests : IDisposable
         Assert.True(teddy.Node.Depth < place.Scene.GetItemById("bin")!.Node.Depth);
     }
 
+    [Fact]
+    public void Two_sleep_in_the_bunk_bed_one_in_the_cot_and_one_sits_beside_them()
+    {
+        (string Who, float X, float Y, string On)[] evening =
+            [("character24", 300, 430, "upperbunk"), ("character23", 262, 700, "bunkbed"), ("baby1", 944, 690, "cot"), ("character7", 1016, 850, "rockingsheep")];
+        foreach (var (who, x, y, on) in evening) Assert.Equal((who, on), (who, Take(who, x, y).parentItem?.itemData.id));
+    }
+
     BaseItem Take(string id, float x, float y)
     {
         var thing = place.Scene.GetItemById(id)!;
