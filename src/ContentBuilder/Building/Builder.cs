@@ -149,7 +149,8 @@ public sealed class Builder
 
     void SaveManifest()
     {
-        var needs = now.Values.SelectMany(record => record.Outputs).Where(output => output.Needs.Length > 0)
+        // Twins have been told as a mistake; that must not break the rest.
+        var needs = now.Values.SelectMany(record => record.Outputs).Where(output => output.Needs.Length > 0).DistinctBy(output => output.File)
             .ToDictionary(output => BundleWriter.NameOf(output.File), output => output.Needs);
         var manifest = new Manifest();
         foreach (var name in needs.Keys.Order(StringComparer.Ordinal))

@@ -201,6 +201,14 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_name_is_given_once_over_all_folders()
+    {
+        Draw("items/toys/lamp.svg", """<circle r="9"/>""");
+        Draw("items/house/lamp.svg", """<circle r="9"/>""");
+        Assert.Contains("give one of the two another name", Assert.Single(Build()));
+    }
+
+    [Fact]
     public void Mistakes_are_told_with_their_line_all_in_one_run()
     {
         Draw("items/toys/a.svg", """
