@@ -49,6 +49,15 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void Wool_is_what_a_caterpillar_needs()
+    {
+        Take("caterpillar", 2640, 955);
+        var butterfly = Assert.Single(place.Scene.GetItemsById("butterfly"));
+        Assert.Null(place.Scene.GetItemById("knitting"));
+        Assert.Equal(960, 1024 - butterfly.GetPosition().Y * 100, 0.2f);
+    }
+
+    [Fact]
     public void Two_sleep_in_the_bunk_bed_one_in_the_cot_and_one_sits_beside_them()
     {
         (string Who, float X, float Y, string On)[] evening =
