@@ -44,6 +44,7 @@ static class Program
         var parts = BundleManager.Instance.LoadCharacterResources();
         while (!parts.IsDone) place.Run(frames: 1);
         LightManager.Instance.SetSceneLight(1, isMute: true, needSun: false);
+        foreach (var panel in place.Host.Roots.Where(node => node.Name is "StorageBox" or "ExpressionBox")) panel.Active = false;
 
         var rows = (wanted.Count + PerRow - 1) / PerRow;
         using var sheet = SKSurface.Create(new SKImageInfo((int)(Math.Min(wanted.Count, PerRow) * Room * 100 * scale), (int)(rows * Height * 100 * scale)));
