@@ -101,6 +101,24 @@ public class LoaderTests : IDisposable
         Assert.Equal(2, bundles.GetSprites("assets/sprite/toys")?.Length);
     }
 
+    [Theory]
+    [InlineData("Assets/Sprite/Toys", LoadEvent.LOAD_COMPLETE, "ball")]
+    [InlineData("assets/sprite/lost", LoadEvent.LOAD_ERROR, null)]
+    [InlineData("", LoadEvent.LOAD_ERROR, null)]
+    public void A_sprite_loader_brings_a_whole_bundle_of_them(string path, string end, string? ball)
+    {
+        var ends = new List<string>();
+        var loader = new SpriteLoader(path);
+        loader.Bind(LoadEvent.LOAD_COMPLETE, evt => ends.Add(evt.EventName));
+        loader.Bind(LoadEvent.LOAD_ERROR, evt => ends.Add(evt.EventName));
+        Assert.Null(loader.GetSprite("ball"));
+        loader.Load();
+        stage.Run(frames: 1);
+        Assert.Equal([end], ends);
+        Assert.Equal(ball, loader.GetSprite("ball")?.Name);
+        Assert.Null(loader.GetSprite("Ball"));
+    }
+
     [Fact]
     public void Materials_are_shared_by_all_that_look_alike()
     {
