@@ -91,6 +91,9 @@ public class AnimationTests : IDisposable
             stage.Run(frames: 1);
             Assert.Equal(name, cat.Material!.Shader.Name);
         }
+        cat.ChangeShaderColor("_Color", Color.Black);
+        Assert.Equal(Color.Black, cat.Material!.GetColor("_Color"));
         Assert.Equal(ShaderConst.UNLIT, cat.SourceMaterials[0].Shader.Name);
+        Assert.NotEqual(Color.Black, cat.SourceMaterials[0].GetColor("_Color"));
     }
 }

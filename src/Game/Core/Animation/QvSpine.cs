@@ -20,6 +20,13 @@ public static class QvSpine
             }
         }
 
+        /// <summary>Sets a colour of the shader that <see cref="ChangeSpineShader"/> gave it, such as that of its outline.</summary>
+        public void ChangeShaderColor(string name, Color color)
+        {
+            if (!skelAnim.IsAlive()) return;
+            foreach (var (_, drawn) in skelAnim.Overrides.All) drawn.SetColor(name, color);
+        }
+
         public TrackEntry? PlayAnim(string name, bool loop, float timeScale = 1, bool reverse = false) =>
             skelAnim.PlayAnim(name, loop, 0, timeScale, reverse);
 
