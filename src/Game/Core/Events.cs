@@ -14,6 +14,15 @@ public static class ViewEvent
 {
     /// <summary>Each time it opens, once it is built.</summary>
     public const string VIEW_OPEN = "view.open";
+
+    // Names that nobody tells yet.
+    public const string CLOSE = "view.close";
+    public const string MODELA_SELECTED = "view.modela_selected";
+    public const string MODELB_SELECTED = "view.modelb_selected";
+    public const string MODELC_SELECTED = "view.modelc_selected";
+    public const string SETTING_VIEW_OPEN = "view.setting_view_open";
+    public const string SETTING_VIEW_CLOSE = "view.setting_view_close";
+    public const string LEVEL_INFO_VIEW_CLOSE = "view.level_info_view_close";
 }
 
 /// <summary>Told on the game's own bus, but for the first three.</summary>
@@ -75,4 +84,15 @@ public static class GameEvent
     public const string OC_SELECT_DIY_VIEW = "game.oc_select_diy_view";
     /// <summary>Whether the title's buttons are covered (bool).</summary>
     public const string OC_MAIN_VIEW_MASK = "game.oc_main_view_mask";
+
+    // Names that nobody tells yet.
+
+    public const string START_GAME = "game.start_game";
+    public const string RESOURCE_LOADED = "game.resource_loaded";
+    /// <summary>The place (int).</summary>
+    public const string CHANGE_SCENE_BY_FIRE_ENGINE_1 = "game.change_scene_by_fire_engine_1";
+    /// <summary>The place (int).</summary>
+    public const string CHANGE_SCENE_BY_FIRE_ENGINE_2 = "game.change_scene_by_fire_engine_2";
+    /// <summary>Whether the player is asked to rate the game (bool).</summary>
+    public const string OC_APP_RATING_VIEW = "game.show_app_rating_view";
 }
