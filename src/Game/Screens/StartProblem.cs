@@ -13,9 +13,10 @@ static class StartProblem
 
     public static void Show(Action tryAgain)
     {
-        var panel = AddBox("StartProblem", UIManager.Instance.uiLayer, default, new(900, 420), ground);
+        var panel = PlainBox.Add("StartProblem", UIManager.Instance.uiLayer, default, new(900, 420), ground).Node;
         panel.AddComponent<RenderGroup>().Order = Order;
-        AddText(panel, new(0, 70), new(800, 220), "Some files of the game are missing or damaged.\nPlease install it again if this happens more than once.");
+        PlainBox.AddText(panel, new(0, 70), new(800, 220),
+            "Some files of the game are missing or damaged.\nPlease install it again if this happens more than once.", ink);
         AddButton(panel, -200, "Try again", () =>
         {
             panel.Destroy();
@@ -26,23 +27,8 @@ static class StartProblem
 
     static void AddButton(Node panel, float x, string text, Action onClick)
     {
-        var button = AddBox(text, panel, new(x, -120), new(320, 100), leaf);
-        AddText(button, default, new(320, 100), text);
+        var button = PlainBox.Add(text, panel, new(x, -120), new(320, 100), leaf).Node;
+        PlainBox.AddText(button, default, new(320, 100), text, ink);
         PointerEvents.Of(button).Add(PointerKind.Click, _ => onClick());
-    }
-
-    static Node AddBox(string name, Node parent, Vector2 at, Vector2 size, Color color)
-    {
-        var image = new Node(name, parent) { LocalPosition = new(at) }.AddComponent<Image>();
-        image.Box.Size = size;
-        image.Color = color;
-        return image.Node;
-    }
-
-    static void AddText(Node parent, Vector2 at, Vector2 size, string text)
-    {
-        var label = new Node("Text", parent) { LocalPosition = new(at) }.AddComponent<Label>();
-        label.Box.Size = size;
-        (label.Text, label.FontSize, label.Align, label.Color) = (text, 40, TextAlign.MiddleCenter, ink);
     }
 }

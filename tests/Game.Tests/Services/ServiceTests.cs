@@ -5,7 +5,7 @@ public class ServiceTests : IDisposable
     readonly Outside outside = new();
     readonly TestStage stage;
 
-    public ServiceTests() => stage = new(new() { Services = new() { Ads = outside, Network = outside, PlayTime = outside } });
+    public ServiceTests() => stage = new(new() { Services = new() { Ads = outside, Network = outside, PlayTime = outside, Settings = outside } });
 
     public void Dispose() => stage.Dispose();
 
@@ -63,10 +63,24 @@ public class ServiceTests : IDisposable
         Assert.False(AntiAddictionManager.Instance.isAdult);
     }
 
-    sealed class Outside : IAds, INetwork, IPlayTimeCheck
+    [Fact]
+    public void Who_has_refused_the_microphone_for_good_is_shown_the_settings()
+    {
+        var tips = new List<object?>();
+        GlobalEventSystem.Bind(GameEvent.OC_TIPS_VIEW, evt => tips.Add(evt.Parameters));
+        foreach (var answer in new[] { Permission.Granted, Permission.RefusedForNow, Permission.Refused })
+        {
+            outside.microphone = answer;
+            AuthUtil.RequestUserPermission();
+        }
+        Assert.Equal([true, 4], Assert.IsType<object[]>(Assert.Single(tips)));
+    }
+
+    sealed class Outside : IAds, INetwork, IPlayTimeCheck, ISystemSettings
     {
         public int shown;
         public Action<int, string>? answer;
+        public Permission microphone;
 
         public bool IsReady => true;
         public bool IsReachable => false;
@@ -74,6 +88,8 @@ public class ServiceTests : IDisposable
 
         public void Start() { }
         public void Begin() { }
+        public void Open() { }
+        public Permission AskForMicrophone() => microphone;
         public void Check(string userId, Action<int, string> answer) => this.answer = answer;
 
         public void Show(Action<bool> answer)
