@@ -76,6 +76,25 @@ public sealed class TestPlace : TestStage
         Run(CatchUpTime);
     }
 
+    /// <summary>
+    /// Looks for a thing in a drawn place, takes it along and lets it go, until it rests. The point is one of the drawing, in
+    /// pixels from its top left.
+    /// </summary>
+    public BaseItem Take(string id, float x, float y)
+    {
+        var thing = Scene.GetItemById(id) ?? throw new InvalidOperationException($"There is no {id}.");
+        CameraManager.Instance.SetPositionX(thing.GetPosition().X);
+        Run(1);
+        Press(thing.model!);
+        Run(1);
+        CameraManager.Instance.SetPositionX(x / 100);
+        Move(new Vector2(x, 1024 - y) / 100);
+        Run(CatchUpTime);
+        Release();
+        Run(1.5f);
+        return thing;
+    }
+
     void RunUntil(Func<bool> isDone)
     {
         for (var frames = 0; !isDone(); frames++)

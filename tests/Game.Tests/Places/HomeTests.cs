@@ -25,7 +25,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("cup", 4020, 600, "sink", 696)]
     public void What_is_let_go_somewhere_stands_there(string id, float x, float y, string? on, int? foot)
     {
-        var thing = Take(id, x, y);
+        var thing = place.Take(id, x, y);
         Assert.Equal(on, thing.parentItem?.itemData.id);
         if (foot is { } height) Assert.Equal(height, 1024 - thing.GetPosition().Y * 100, 0.2f);
     }
@@ -33,7 +33,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void Fish_swim_where_they_like_and_toys_float()
     {
-        var (fish, ball) = (Take("goldfish", 3540, 700), Take("ball", 3460, 500));
+        var (fish, ball) = (place.Take("goldfish", 3540, 700), place.Take("ball", 3460, 500));
         Assert.True(fish.inWater && ball.inWater);
         Assert.InRange(ball.GetPosition().Y, 4, 4.5f);
         Assert.InRange(fish.GetPosition().Y, 3.4f, 3.9f);
@@ -42,7 +42,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void The_bin_eats_what_it_likes_and_hides_nothing_else()
     {
-        var (carrot, teddy) = (Take("carrot", 5058, 780), Take("teddy", 5058, 780));
+        var (carrot, teddy) = (place.Take("carrot", 5058, 780), place.Take("teddy", 5058, 780));
         Assert.False(carrot.IsAlive());
         Assert.Equal(1, place.TimesHeard("sound_eat"));
         Assert.True(teddy.Node.Depth < place.Scene.GetItemById("bin")!.Node.Depth);
@@ -51,7 +51,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void Wool_is_what_a_caterpillar_needs()
     {
-        Take("caterpillar", 2640, 955);
+        place.Take("caterpillar", 2640, 955);
         var butterfly = Assert.Single(place.Scene.GetItemsById("butterfly"));
         Assert.Null(place.Scene.GetItemById("knitting"));
         Assert.Equal(960, 1024 - butterfly.GetPosition().Y * 100, 0.2f);
@@ -62,21 +62,6 @@ public sealed class HomeTests : IDisposable
     {
         (string Who, float X, float Y, string On)[] evening =
             [("character24", 300, 430, "upperbunk"), ("character23", 262, 700, "bunkbed"), ("baby1", 944, 690, "cot"), ("character7", 1016, 850, "rockingsheep")];
-        foreach (var (who, x, y, on) in evening) Assert.Equal((who, on), (who, Take(who, x, y).parentItem?.itemData.id));
-    }
-
-    BaseItem Take(string id, float x, float y)
-    {
-        var thing = place.Scene.GetItemById(id)!;
-        CameraManager.Instance.SetPositionX(thing.GetPosition().X);
-        place.Run(1);
-        place.Press(thing.model!);
-        place.Run(1);
-        CameraManager.Instance.SetPositionX(x / 100);
-        place.Move(new Vector2(x, 1024 - y) / 100);
-        place.Run(0.7f);
-        place.Release();
-        place.Run(1.5f);
-        return thing;
+        foreach (var (who, x, y, on) in evening) Assert.Equal((who, on), (who, place.Take(who, x, y).parentItem?.itemData.id));
     }
 }
