@@ -3,13 +3,14 @@ namespace Brambletown.Game.Tests;
 /// <summary>How a place is found at the first visit. A new one needs a line here.</summary>
 public class FirstVisitTests
 {
-    const int Home = 1;
+    const int Home = 1, Beach = 4;
 
     /// <summary>As exact as a drawing is, in units.</summary>
     const float Pixel = 0.01f, Exact = 0.015f;
 
     [Theory]
     [InlineData(Home)]
+    [InlineData(Beach)]
     public void Whatever_stands_on_something_comes_to_rest_there_again(int mapId)
     {
         using var place = new TestPlace(mapId);
@@ -31,6 +32,7 @@ public class FirstVisitTests
 
     [Theory]
     [InlineData(Home)]
+    [InlineData(Beach)]
     public void It_is_light(int mapId)
     {
         using var place = new TestPlace(mapId);
