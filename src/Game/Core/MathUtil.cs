@@ -12,12 +12,8 @@ public static class MathUtil
         var rising => rising - 4,
     };
 
-    /// <summary>From 0 straight up to 1 and back, for each whole number; below zero it mirrors that.</summary>
-    public static float GetHatValue(float val) => (val % 1) switch
-    {
-        <= 0.5f and var rising => 2 * rising,
-        var falling => 2 * (1 - falling),
-    };
+    /// <summary>From 0 straight up to 1 and back, for each whole number; below zero the same downwards.</summary>
+    public static float GetHatValue(float val) => MathF.CopySign(1 - MathF.Abs(2 * MathF.Abs(val % 1) - 1), val);
 
     /// <summary>The direction from one point to the other in degrees: 0 is up, 90 to the right.</summary>
     public static float CalTwoPointAngle(Vector2 from, Vector2 to)

@@ -93,12 +93,14 @@ public class BehaviourTests : IDisposable
         Assert.Equal(Vector3.One, thing.LocalScale);
     }
 
-    [Fact]
-    public void Things_hover_above_their_place()
+    [Theory]
+    [InlineData(1, "10.5 11 10.5 10 10.5")]
+    [InlineData(-1, "9.5 9 9.5 10 9.5")]
+    public void Things_hover_above_their_place_or_below(float speed, string heights)
     {
         thing.LocalPosition = new(0, 10, 0);
-        Add<FloatObject>(f => f.speed = 1);
-        Assert.Equal("10.5 11 10.5 10 10.5", Watch(0.25f, 5, () => thing.Position.Y));
+        Add<FloatObject>(f => f.speed = speed);
+        Assert.Equal(heights, Watch(0.25f, 5, () => thing.Position.Y));
     }
 
     [Fact]
