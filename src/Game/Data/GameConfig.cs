@@ -2,6 +2,6 @@ namespace Brambletown.Game;
 
 public static class GameConfig
 {
-    /// <summary>A world saved by another version is not read: it is cleared at the start.</summary>
+    /// <summary>A world that another version has saved begins anew, but for its houses.</summary>
     public const string GAME_VERSION = "1.0";
 }

@@ -3,8 +3,6 @@ namespace Brambletown.Game;
 // The world is read once and written whole, each time that the player turns away or leaves a place.
 public sealed partial class SceneModel
 {
-    const string Version = "1.0";
-
     /// <summary>
     /// Records whose things couldn't be built when the place was entered, each in its list still. They are saved as they were:
     /// a model that is missing today may be there tomorrow.
@@ -19,7 +17,7 @@ public sealed partial class SceneModel
     {
         if (isUnsaved) return;
         world = SaveManager.Instance.LoadArchive(packed => WorldArchive.Read(packed, GetItemData)) ?? new();
-        if (SaveManager.Instance.gameVersion is not ("" or Version)) ClearArchiveData(needClearDIYMapData: false);
+        if (SaveManager.Instance.gameVersion is not ("" or GameConfig.GAME_VERSION)) ClearArchiveData(needClearDIYMapData: false);
     }
 
     /// <summary>Takes over what is in the open place, each thing to the list that it belongs to, and writes the world.</summary>
@@ -62,7 +60,7 @@ public sealed partial class SceneModel
     {
         isUnsaved = !SaveManager.Instance.SaveArchive(world.Pack());
         if (isUnsaved) GlobalEventSystem.Fire(new(GameEvent.SAVE_DATA_FAILED));
-        else SaveManager.Instance.gameVersion = Version;
+        else SaveManager.Instance.gameVersion = GameConfig.GAME_VERSION;
         return !isUnsaved;
     }
 

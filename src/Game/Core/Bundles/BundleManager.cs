@@ -53,8 +53,7 @@ public sealed partial class BundleManager : Singleton<BundleManager>
     {
         if (!isForce && Clock.GameTime - lastUnloadTime <= ShortestUnloadInterval) return;
         lastUnloadTime = Clock.GameTime;
-        // Textures leave the graphics card when their objects are collected. The frames go on meanwhile.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Bundle.FreeUnused();
     }
 
     /// <summary>Without it, things are loaded as if their bundles needed no others.</summary>
