@@ -11,7 +11,7 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
 {
     const string Home = "tests/Playtests/Scripts";
     static readonly string[] commands =
-        ["start", "wait", "picture", "tap", "press", "move", "release", "things", "kill", "quit"];
+        ["start", "wait", "until", "picture", "tap", "press", "move", "release", "things", "kill", "quit"];
 
     public static IEnumerable<string> Names => Directory.GetFiles(Home, "*.txt").Select(Path.GetFileNameWithoutExtension).Order()!;
 

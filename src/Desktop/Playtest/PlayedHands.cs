@@ -14,6 +14,9 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
     static readonly Vector2 paper = new(Window.StartWidth, Window.StartHeight);
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
 
+    /// <summary>In seconds. Nothing takes longer to appear, even on a machine that is busy with other things.</summary>
+    const double Patience = 40;
+
     readonly Dictionary<int, Vector2> pressed = [];
 
     public IEnumerator<int> Begin(Words words) => words.Next("a command") switch
@@ -22,6 +25,7 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
         "press" => Press(Finger(words), Place(words)),
         "move" => Move(Finger(words), Place(words), words.HasNext ? words.Number("seconds") : 0),
         "release" => Release(Finger(words)),
+        "until" => Until(words.Next("a name")),
         "picture" => KeepPicture(words.Rest("a file")),
         "things" => KeepThings(words.Rest("a file")),
         var other => throw new FormatException($"'{other}' is no command"),
@@ -62,6 +66,18 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
         Host.Current.Touches.Release(FingerKey.Played(finger), Pressed(finger), Clock.RealTime);
         pressed.Remove(finger);
         yield return 1;
+    }
+
+    /// <summary>Until it is on the screen, and whatever covered it has gone.</summary>
+    IEnumerator<int> Until(string name)
+    {
+        var began = Clock.RealTime;
+        while (Find(name) == null)
+        {
+            if (Clock.RealTime - began > Patience) throw new FormatException($"'{name}' doesn't come");
+            yield return 1;
+        }
+        for (began = Clock.RealTime; Clock.RealTime - began < 1;) yield return 1;
     }
 
     static IEnumerator<int> KeepPicture(string path)
@@ -105,7 +121,12 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
     {
         var first = words.Next("a place");
         if (Words.IsNumber(first, out var x)) return new Vector2(x, paper.Y - words.Number("two numbers for a place")) / paper * Device.ScreenSize;
-        var node = things().FirstOrDefault(thing => thing.Id == first)?.Node ?? Node.FindAnywhere(first);
-        return node is { IsShown: true } && TouchPoint.Of(node) is { } place ? place : throw new FormatException($"there is no '{first}' on the screen");
+        return Find(first) ?? throw new FormatException($"there is no '{first}' on the screen");
+    }
+
+    Vector2? Find(string name)
+    {
+        var node = things().FirstOrDefault(thing => thing.Id == name)?.Node ?? Node.FindAnywhere(name);
+        return node is { IsShown: true } ? TouchPoint.Of(node) : null;
     }
 }
