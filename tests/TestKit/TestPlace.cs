@@ -67,7 +67,15 @@ public sealed class TestPlace : TestStage
         Run(1);
     }
 
-    /// <summary>The same without letting go.</summary>
+    /// <summary>Takes it to a part of somebody, lets it go there, and waits until it has its place.</summary>
+    public void Give(BaseItem item, Node part)
+    {
+        var goal = part.PointToWorld(part.GetComponent<BoxCollider>()!.Offset);
+        Drop(item, goal.X, goal.Y);
+        Run(1f);
+    }
+
+    /// <summary>Takes a thing to a point, and doesn't let go.</summary>
     public void Hold(BaseItem item, float x, float y, int finger = 0)
     {
         Press(item.Node, finger);

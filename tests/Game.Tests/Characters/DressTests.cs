@@ -53,6 +53,37 @@ public sealed class DressTests : IDisposable
     }
 
     [Fact]
+    public void A_knee_pad_hides_the_shoe_below_it_and_children_have_no_knees()
+    {
+        var (annie, tom, pad) = (place.Add<CharacterItem>("annie", x: 10, y: 2), place.Add<CharacterItem>("tom", x: 14, y: 2), place.Add("kneepad", x: 4));
+        place.Give(pad, tom.leftLeg!.upperLeg!);
+        Assert.Null(pad.parentItem);
+        place.Give(pad, annie.leftLeg!.lowerLeg!);
+        Assert.Same(annie, pad.parentItem);
+        Assert.Equal((false, true), (annie.leftLeg.shoes!.Active, annie.rightLeg!.shoes!.Active));
+        annie.ReleaseAttachItem(pad);
+        Assert.True(annie.leftLeg.shoes.Active);
+    }
+
+    [Theory]
+    [InlineData("necklace")]
+    [InlineData("facemask")]
+    public void Some_things_take_their_shape_only_when_they_are_worn_or_held(string id)
+    {
+        var (annie, thing) = (place.Add<CharacterItem>("annie", x: 10, y: 2), place.Add(id, x: 4, y: 2));
+        var worn = thing.model!.Find("DragModel")!;
+        Assert.False(worn.Active);
+        place.Hold(thing, 5, 5);
+        Assert.True(worn.Active);
+        place.Release();
+        place.Run(2f);
+        Assert.False(worn.Active);
+        place.Give(thing, id == "facemask" ? annie.face!.transform : annie.body!.transform);
+        Assert.Same(annie, thing.parentItem);
+        Assert.True(worn.Active);
+    }
+
+    [Fact]
     public void A_mannequin_can_be_undressed_and_wears_its_own_clothes_again_when_the_shop_opens()
     {
         var mannequin = place.Add<CharacterDressingItem>("barefigure", x: 10, y: 2);
@@ -100,9 +131,6 @@ public sealed class DressTests : IDisposable
     void Give(BaseItem garment, BaseItem wearer)
     {
         garment.SetPosition(2, 5);
-        var body = wearer.model!.Find("Body")!;
-        var chest = body.PointToWorld(body.GetComponent<BoxCollider>()!.Offset);
-        place.Drop(garment, chest.X, chest.Y);
-        place.Run(2f);
+        place.Give(garment, wearer.model!.Find("Body")!);
     }
 }

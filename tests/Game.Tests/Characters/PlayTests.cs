@@ -32,7 +32,7 @@ public sealed class PlayTests : IDisposable
     public void Food_at_the_mouth_is_eaten()
     {
         var (ida, nut) = (place.Add<CharacterItem>("ida", x: 10), place.Add("eatnut", x: 4));
-        DropAt(nut, ida.face!.mouth!);
+        place.Give(nut, ida.face!.mouth!);
         Assert.False(nut.IsAlive());
         Assert.Equal(1, place.TimesHeard("sound_eat"));
         Assert.Equal(Face.State.Eat, ida.face.state);
@@ -42,19 +42,19 @@ public sealed class PlayTests : IDisposable
     public void A_hand_takes_what_can_be_held_and_lets_go_when_it_is_taken_away()
     {
         var (ida, nut, other) = (place.Add<CharacterItem>("ida", x: 10), place.Add("holdnut", x: 4), place.Add("twohandnut", x: 5));
-        DropAt(nut, ida.rightHand!.lowerArm!);
+        place.Give(nut, ida.rightHand!.lowerArm!);
         Assert.Same(ida, nut.parentItem);
         Assert.Same(nut, ida.rightHand.takeItem);
         Assert.Null(ida.leftHand!.takeItem);
         Assert.Equal(0.1f, nut.GetLocalPosition().X, 3);
 
-        DropAt(other, ida.leftHand.lowerArm!);
+        place.Give(other, ida.leftHand.lowerArm!);
         Assert.Null(ida.leftHand.takeItem);
 
         place.Drop(nut, 4, 4);
         Assert.Null(ida.rightHand.takeItem);
         other = place.Add("twohandnut", x: 6);
-        DropAt(other, ida.leftHand.lowerArm!);
+        place.Give(other, ida.leftHand.lowerArm!);
         Assert.Same(other, ida.leftHand.takeItem);
         Assert.Same(other, ida.rightHand.takeItem);
     }
@@ -142,14 +142,5 @@ public sealed class PlayTests : IDisposable
 
         ida.SetHalfSideToBack(toBack: false, isLeft: false, targetItem: null);
         Assert.All([ida.leftHand.transform, ida.leftLeg.transform, ida.backHair.transform], part => Assert.True(part.Depth < horse.Node.Depth));
-    }
-
-    void DropAt(BaseItem item, Node spot)
-    {
-        var goal = Hits(spot);
-        place.Drop(item, goal.X, goal.Y);
-        place.Run(1f);
-
-        static Vector2 Hits(Node node) => node.GetComponent<BoxCollider>() is { } box ? node.PointToWorld(box.Offset) : node.Position.XY;
     }
 }
