@@ -75,12 +75,12 @@ static class Program
         ];
     }
 
-    /// <param name="words">Who it is, then fields of their row, a mood, and things to put on.</param>
+    /// <param name="words">Who it is, then fields of their row, a mood or a pose, and things to put on.</param>
     static BaseItem Add(TestPlace place, string[] words, float x, float y)
     {
         var row = SceneModel.Instance.GetItemData(words[0]) ?? throw new ArgumentException($"There is no {words[0]}.");
         var before = new Dictionary<FieldInfo, object?>();
-        foreach (var change in words[1..].Select(word => word.Split('=')).Where(change => change.Length == 2 && change[0] != "mood"))
+        foreach (var change in words[1..].Select(word => word.Split('=')).Where(change => change.Length == 2 && change[0] is not ("mood" or "pose")))
         {
             var field = typeof(ItemData).GetField(change[0]) ?? throw new ArgumentException($"Nobody has a {change[0]}.");
             before[field] = field.GetValue(row);
@@ -91,6 +91,7 @@ static class Program
         foreach (var word in words[1..])
         {
             if (word.StartsWith("mood=")) ((CharacterItem)person).SetExpression((Face.Expression)int.Parse(word[5..], CultureInfo.InvariantCulture));
+            else if (word.StartsWith("pose=")) ((CharacterItem)person).SetAction((CharacterItem.ActionType)int.Parse(word[5..], CultureInfo.InvariantCulture), false);
             else if (!word.Contains('=')) PutOn(person, place.Add(word, x, y));
         }
         return person;
