@@ -56,9 +56,10 @@ public sealed class BundleWriter(string name)
         blocks[0] = index.ToArray();
         var path = Path.Combine(contentFolder, FileOf(Name));
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        // A half-written file must never stand where the game looks.
-        using (var file = File.Create(path + ".new")) BundleFile.Write(file, blocks);
-        File.Move(path + ".new", path, overwrite: true);
+        // A half-written file must never stand where the game looks, nor in the way of somebody who writes the same bundle.
+        var unfinished = $"{path}.new{Environment.CurrentManagedThreadId}";
+        using (var file = File.Create(unfinished)) BundleFile.Write(file, blocks);
+        File.Move(unfinished, path, overwrite: true);
     }
 
     /// <summary>Where a bundle lies below the folder of all built content.</summary>
