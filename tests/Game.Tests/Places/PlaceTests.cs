@@ -39,12 +39,15 @@ public class PlaceTests
         Assert.True(LightManager.Instance.sceneLightVal >= 1);
     }
 
+    /// <param name="mapId">The place.</param>
+    /// <param name="seeThrough">What has enough holes to be seen through, with spaces between.</param>
     [Theory]
-    [InlineData(Home)]
-    [InlineData(Beach)]
-    public void Whatever_is_let_go_anywhere_is_seen_again(int mapId)
+    [InlineData(Home, "")]
+    [InlineData(Beach, "volleynet")]
+    public void Whatever_is_let_go_anywhere_is_seen_again(int mapId, string seeThrough)
     {
         using var place = new TestPlace(mapId);
+        var holes = seeThrough.Split(' ');
         var lost = new List<string>();
         // A picture may hang half behind a garland.
         foreach (var thing in place.Scene.GetAllItem().FindAll(thing => thing.CanDrag() && !thing.InStorageBox() && !thing.IsCharacter() && thing.itemData.placeType != PlaceTypeConst.WALL))
@@ -54,21 +57,23 @@ public class PlaceTests
             thing.SetPosition(from.X, from.Y);
             thing.DropDown(from);
             place.Run(1.5f);
-            if (!IsSeen(thing)) lost.Add($"{thing.itemData.id} from {from} to {thing.GetPosition().XY}");
+            if (!IsSeen(thing, holes)) lost.Add($"{thing.itemData.id} from {from} to {thing.GetPosition().XY}");
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
     /// <summary>Whether some part of it isn't behind furniture that nobody can move away.</summary>
-    static bool IsSeen(BaseItem thing)
+    static bool IsSeen(BaseItem thing, string[] holes)
     {
         const int steps = 5;
         var box = thing.coll!.Bounds;
         for (var i = 0; i < steps * steps; i++)
         {
             var point = box.Min + box.Size * new Vector2(i % steps + 0.5f, i / steps + 0.5f) / steps;
-            if (!Hits.AllAt(point, LayerConst.ITEM).Exists(hit => BaseItem.OwnerOfModel(hit) is { } other && !other.CanDrag() && other.Node.Depth < thing.Node.Depth)) return true;
+            if (!Hits.AllAt(point, LayerConst.ITEM).Exists(hit => BaseItem.OwnerOfModel(hit) is { } other && Hides(other))) return true;
         }
         return false;
+
+        bool Hides(BaseItem other) => !other.CanDrag() && other.Node.Depth < thing.Node.Depth && !holes.Contains(other.itemData.id);
     }
 }
