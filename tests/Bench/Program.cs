@@ -11,6 +11,8 @@ Budget[] budgets =
     new("sprites", "ms", 3, Sprites.Measure),
     new("peers", "of the time of the faster one", 0.25, Peers.Measure),
     new("save", "ms", 50, Saves.Measure),
+    new("build", "s", 60, Builds.Full),
+    new("rebuild", "s", 1, Builds.Empty),
 ];
 
 var chosen = args.Length == 0 ? budgets : [.. budgets.Where(budget => args.Contains(budget.Name))];

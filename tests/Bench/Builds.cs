@@ -1,0 +1,41 @@
+using System.Diagnostics;
+
+namespace Brambletown.Bench;
+
+/// <summary>How long whoever draws has to wait for their content.</summary>
+static class Builds
+{
+    /// <summary>Seconds until everything is built anew.</summary>
+    public static double Full() => InNewFolder(Once);
+
+    /// <summary>Seconds to find out that nothing has changed.</summary>
+    public static double Empty() => InNewFolder(folder =>
+    {
+        Once(folder);
+        return Once(folder);
+    });
+
+    static double InNewFolder(Func<string, double> measure)
+    {
+        var folder = Directory.CreateTempSubdirectory("bench");
+        try
+        {
+            return measure(folder.FullName);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    static double Once(string folder)
+    {
+        var path = Path.Combine(AppContext.BaseDirectory.Replace("tests/Bench/bin", "src/ContentBuilder/bin"), "Brambletown.ContentBuilder");
+        var began = Stopwatch.GetTimestamp();
+        using var program = Process.Start(new ProcessStartInfo(path, ["content", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var problems = program.StandardError.ReadToEndAsync();
+        program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        return program.ExitCode == 0 ? Stopwatch.GetElapsedTime(began).TotalSeconds : throw new InvalidOperationException(problems.Result);
+    }
+}
