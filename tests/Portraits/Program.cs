@@ -84,7 +84,7 @@ static class Program
         {
             var field = typeof(ItemData).GetField(change[0]) ?? throw new ArgumentException($"Nobody has a {change[0]}.");
             before[field] = field.GetValue(row);
-            field.SetValue(row, short.Parse(change[1], CultureInfo.InvariantCulture));
+            field.SetValue(row, change[1].StartsWith('#') ? ColorOf(change[1]) : short.Parse(change[1], CultureInfo.InvariantCulture));
         }
         var person = place.Add(words[0], x, y);
         foreach (var (field, value) in before) field.SetValue(row, value);
@@ -95,6 +95,12 @@ static class Program
             else if (!word.Contains('=')) PutOn(person, place.Add(word, x, y));
         }
         return person;
+    }
+
+    static Color ColorOf(string hex)
+    {
+        var rgb = int.Parse(hex.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        return Color.FromBytes((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
     }
 
     static void PutOn(BaseItem person, BaseItem thing)
