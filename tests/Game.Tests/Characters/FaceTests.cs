@@ -84,6 +84,23 @@ public sealed class FaceTests : IDisposable
         Assert.Equal(1, face.mouthSprite.Node.LocalScale.Y);
     }
 
+    [Fact]
+    public void Nobody_sings_while_they_chew()
+    {
+        LoadParts();
+        var face = AddFace("character1");
+        var own = face.mouthSprite!.Sprite;
+        face.ChangeAnimation(State.Eat, isFoceChange: false, isChangeMouth: true);
+        face.SetExpression(Expression.E24);
+        place.Run(1f);
+        Assert.Equal(own, face.mouthSprite.Sprite);
+        place.Run(1f);
+        var sung = face.mouthSprite.Sprite;
+        Assert.NotEqual(own, sung);
+        place.Run(0.3f);
+        Assert.NotEqual(sung, face.mouthSprite.Sprite);
+    }
+
     void LoadParts()
     {
         var parts = BundleManager.Instance.LoadCharacterResources();

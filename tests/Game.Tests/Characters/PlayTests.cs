@@ -39,6 +39,16 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void After_bad_food_somebody_looks_ill_until_they_have_got_over_it()
+    {
+        var (ida, nut) = (place.Add<CharacterItem>("ida", x: 10), place.Add("badnut", x: 4));
+        place.Give(nut, ida.face!.mouth!);
+        Assert.Equal((Face.State.EatAndUncomfortable, Face.MouthState.Ill), (ida.face.state, ida.face.mouthState));
+        place.Run(4f);
+        Assert.Equal((Face.State.Default, Face.MouthState.Normal), (ida.face.state, ida.face.mouthState));
+    }
+
+    [Fact]
     public void A_hand_takes_what_can_be_held_and_lets_go_when_it_is_taken_away()
     {
         var (ida, nut, other) = (place.Add<CharacterItem>("ida", x: 10), place.Add("holdnut", x: 4), place.Add("twohandnut", x: 5));

@@ -97,5 +97,15 @@ public sealed class ExpressionBoxTests : IDisposable
         place.Tap(drawer);
         place.Run(1f);
         Assert.Equal(1, open.Color.A);
+
+        // Two children press the drawer's button at the same moment.
+        place.Press(drawer, finger: 0);
+        place.Press(drawer, finger: 1);
+        place.Run(1);
+        place.Release(0);
+        place.Release(1);
+        place.Run(1f);
+        Press("Btn");
+        Assert.True(Strip.Find("Expression")!.Active);
     }
 }

@@ -61,6 +61,21 @@ public sealed class StorageBoxTests : IDisposable
     }
 
     [Fact]
+    public void What_has_to_stay_in_its_place_falls_out_of_their_hands()
+    {
+        var (ida, nut) = (place.Add<CharacterItem>("ida", x: 6), place.Add("staynut", x: 4));
+        place.Give(nut, ida.rightHand!.lowerArm!);
+        Assert.Same(ida, nut.parentItem);
+        PressButton();
+        place.Drop(ida, Inside(5).X, 5);
+        place.Run(2f);
+        Assert.True(ida.InStorageBox());
+        Assert.Null(nut.parentItem);
+        Assert.Equal((2, 1), (nut.GetPosition().Y, nut.Node.Scale.Y));
+        Assert.True(nut.Node.Depth > Drawer.Depth);
+    }
+
+    [Fact]
     public void Closed_it_takes_nobody()
     {
         var ida = place.Add<CharacterItem>("ida", x: 6);

@@ -113,6 +113,8 @@ public sealed partial class Face
         exMouthAnim.interval = book.interval;
         exMouthAnim.GotoFirstFrame();
         exMouthAnim.Play(isLoop: expression == Expression.E24);
+        // Nobody sings with a full mouth.
+        if (mouthState != MouthState.Normal || ShowsOwnMouth) ResetMouth();
     }
 
     /// <summary>After the depths of the body have changed: effects are before all that somebody holds.</summary>

@@ -19,7 +19,6 @@ public sealed partial class Hand
     public void SetTakeItem(BaseItem? item, bool isRealTakeItem)
     {
         (takeItem, this.isRealTakeItem) = (item, isRealTakeItem);
-        (takeItem, this.isRealTakeItem) = (item, isRealTakeItem);
         if (item == null || item.itemData.holdType == ItemData.HOLD_TYPE.Upright)
         {
             // A way of holding ends with the thing: some of them would keep the empty arm from swinging.

@@ -52,7 +52,8 @@ public partial class CharacterItem
     {
         switch (trigger.type)
         {
-            case Slot.Mouth when item.CanEat() && CanEatThings():
+            // It may have closed already: whoever has just eaten something bad pulls a face.
+            case Slot.Mouth when face?.mouthState == Face.MouthState.Open:
                 SetMouthOpen(false);
                 break;
             case Slot.LeftHand or Slot.RightHand when GetHand(trigger) is { } hand && hand.targetItem == item:

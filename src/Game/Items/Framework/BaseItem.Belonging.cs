@@ -23,14 +23,20 @@ public partial class BaseItem
     /// </summary>
     public bool CheckCanPutOtherScene() => !itemData.dontPutOtherScene || parentItem is not IPerson;
 
-    /// <summary>Before somebody lies in the drawer: what has to stay is let go.</summary>
+    /// <summary>When somebody goes into the drawer: what has to stay falls out of their hands.</summary>
     public void CheckDontPutOtherSceneItem()
     {
         for (var i = childItems.Count - 1; i >= 0; i--)
         {
             var child = childItems[i];
-            if (child.CheckCanPutOtherScene()) child.CheckDontPutOtherSceneItem();
-            else ReleaseAttachItem(child);
+            if (child.CheckCanPutOtherScene())
+            {
+                child.CheckDontPutOtherSceneItem();
+                continue;
+            }
+            ReleaseAttachItem(child);
+            child.ResetDragScale();
+            child.DropDown(child.GetPosition().XY);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed partial class ExpressionBox
     /// <summary>Half the width that can be seen.</summary>
     public float screenHalfWidth;
 
-    bool isPlayOCAnim;
+    bool isPlayOCAnim, isFading;
     float ocAnimTimer;
     float curAlpha = 1, targetAlpha = 1;
 
@@ -58,7 +58,7 @@ public sealed partial class ExpressionBox
     public void LatedUpdate()
     {
         if (isPlayOCAnim) OpenOrClose();
-        if (curAlpha != targetAlpha) Fade();
+        if (isFading) Fade();
         foreach (var btn in btns) btn.Update();
     }
 
@@ -85,8 +85,9 @@ public sealed partial class ExpressionBox
     /// <summary>Fades all of it. What can't be seen well can't be pressed.</summary>
     public void SetAlpha(float val)
     {
+        if (val == targetAlpha) return;
         targetAlpha = val;
-        if (curAlpha == targetAlpha) return;
+        isFading = true;
         btnColl.Enabled = false;
         SetExpressionCollEnabled(false);
     }
@@ -127,7 +128,8 @@ public sealed partial class ExpressionBox
     {
         MathUtil.Lerp(ref curAlpha, targetAlpha, FadeSpeed);
         foreach (var sprite in sprites) sprite.Color = Color.White.WithAlpha(curAlpha);
-        if (curAlpha != targetAlpha) return;
+        isFading = curAlpha != targetAlpha;
+        if (isFading) return;
         var isShown = curAlpha > 0;
         btnColl.Enabled = isShown;
         if (!isPlayOCAnim) SetExpressionCollEnabled(isShown);
