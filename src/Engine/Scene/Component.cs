@@ -13,6 +13,9 @@ public abstract partial class Component
     State state;
     bool enabled = true;
 
+    /// <summary>How often it was hidden, disabled or destroyed: what it had begun ends with that.</summary>
+    internal int TimesWithdrawn { get; private set; }
+
     protected Component() => Kind = ComponentKind.Of(GetType());
 
     internal ComponentKind Kind { get; }
@@ -122,6 +125,7 @@ public abstract partial class Component
     {
         if ((state & State.Inside) == 0) return;
         state &= ~State.Inside;
+        TimesWithdrawn++;
         Host.Current.Callbacks.Remove(this);
         Exit();
     }

@@ -33,11 +33,13 @@ public sealed class Routine
 {
     readonly Component owner;
     readonly IEnumerator<Wait> steps;
+    readonly int timesWithdrawn;
     Wait wait;
     int since;
     double until;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
+    internal Routine(Component owner, IEnumerator<Wait> steps) =>
+        (this.owner, this.steps, timesWithdrawn) = (owner, steps, owner.TimesWithdrawn);
 
     public bool IsRunning { get; private set; } = true;
 
@@ -48,7 +50,10 @@ public sealed class Routine
         steps.Dispose();
     }
 
-    internal bool IsDue => wait.For switch
+    /// <summary>Also when the owner is back by now.</summary>
+    bool HasLostOwner => !owner.IsActive || owner.TimesWithdrawn != timesWithdrawn;
+
+    internal bool IsDue => HasLostOwner || wait.For switch
     {
         Wait.Kind.NextFrame => Clock.FrameCount > since,
         Wait.Kind.Time => Host.Current.Time.GameTime >= until,
@@ -58,7 +63,7 @@ public sealed class Routine
 
     internal void Continue()
     {
-        if (!owner.IsActive)
+        if (HasLostOwner)
         {
             Stop();
             return;

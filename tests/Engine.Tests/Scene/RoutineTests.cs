@@ -35,11 +35,12 @@ public class RoutineTests : IDisposable
     {
         var owner = new Node("owner").AddComponent<Diary>();
         var routine = owner.StartRoutine(Steps());
-        owner.Node.Active = false;
         stage.Run(frames: 1);
+        // Back long before the next step is due.
+        owner.Node.Active = false;
         owner.Node.Active = true;
         stage.Run(seconds: 2);
-        Assert.Equal(["now"], steps);
+        Assert.Equal(["now", "drawn"], steps);
         Assert.False(routine.IsRunning);
     }
 }
