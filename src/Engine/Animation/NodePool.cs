@@ -92,7 +92,8 @@ public sealed class NodePool
     {
         node.Active = false;
         node.SetParent(root, keepWorld: false);
-        shelf.Idle.Add((node, Clock.GameTime));
+        // One that was destroyed in this frame can't be hung anywhere any more.
+        if (node.Parent == root) shelf.Idle.Add((node, Clock.GameTime));
     }
 
     static Node? TakeIdle(Shelf shelf)

@@ -41,6 +41,18 @@ public class NodePoolTests : IDisposable
     }
 
     [Fact]
+    public void What_ends_with_the_thing_it_hung_on_isnt_given_out_again()
+    {
+        var (thing, spark) = (new Node("thing"), pool.Take("spark")!);
+        spark.SetParent(thing);
+        thing.Destroy();
+        pool.GiveBack(spark);
+        var next = pool.Take("spark");
+        stage.Run(frames: 1);
+        Assert.True(next.IsAlive());
+    }
+
+    [Fact]
     public void Strangers_and_destroyed_ones_do_no_harm_and_too_many_idle_ones_go()
     {
         pool.GiveBack(new Node("stranger"));
