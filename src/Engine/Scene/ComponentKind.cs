@@ -39,7 +39,7 @@ sealed class ComponentKind
     public bool HearsApp { get; }
     public bool HearsContacts { get; }
 
-    /// <summary>The fields and properties that a template presets, base classes first.</summary>
+    /// <summary>The fields and properties that a template presets, base classes first. Handlers are none.</summary>
     public IReadOnlyList<MemberInfo> Settings { get; }
 
     public Func<Component> New { get; }
@@ -55,7 +55,7 @@ sealed class ComponentKind
             foreach (var inherited in SettingsOf(above)) yield return inherited;
         const BindingFlags own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
         foreach (var field in type.GetFields(own))
-            if (!field.IsInitOnly) yield return field;
+            if (!field.IsInitOnly && !field.FieldType.IsAssignableTo(typeof(Delegate))) yield return field;
         foreach (var property in type.GetProperties(own))
             if (property.IsDefined(typeof(SettingAttribute))) yield return property;
     }

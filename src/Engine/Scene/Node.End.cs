@@ -45,6 +45,7 @@ public sealed partial class Node
         if (stage == Stage.Dead) return;
         stage = Stage.Dead;
         foreach (var component in components) component.Finish();
-        foreach (var child in children) child.End();
+        // By index: a last callback may leave something here, which then goes too.
+        for (var i = 0; i < children.Count; i++) children[i].End();
     }
 }

@@ -107,12 +107,28 @@ public class ComponentTests : IDisposable
     }
 
     [Fact]
-    public void Copies_take_settings_and_inner_references_but_share_no_lists()
+    public void What_a_last_callback_leaves_on_a_dying_node_goes_too()
+    {
+        var parent = new Node("parent");
+        var spark = default(Node);
+        new Node("child", parent).AddComponent<Diary>().does = (_, entry) =>
+        {
+            if (entry == "end") spark = new Node("spark", parent);
+        };
+        var next = new Node("next", parent);
+        parent.Destroy();
+        stage.Run(frames: 1);
+        Assert.False(next.IsAlive());
+        Assert.False(spark.IsAlive());
+    }
+
+    [Fact]
+    public void Copies_take_settings_and_inner_references_but_no_handlers_and_share_no_lists()
     {
         var template = Node.NewTemplate("toy");
         var arm = new Node("arm", template) { Active = false };
         var outside = new Node("outside");
-        template.AddComponent<Diary>(d => (d.label, d.friend, d.numbers) = ("t", arm, [1, 2]));
+        template.AddComponent<Diary>(d => (d.label, d.friend, d.numbers, d.does) = ("t", arm, [1, 2], (_, _) => { }));
         arm.AddComponent<Diary>(d => d.friend = outside);
         Assert.Equal("", Diary.Read());
 
@@ -121,6 +137,7 @@ public class ComponentTests : IDisposable
         Assert.Equal("tcreate ton create", Diary.Read());
         Assert.Same(copy.Find("arm"), diary.friend);
         Assert.Same(outside, diary.friend!.GetComponent<Diary>()!.friend);
+        Assert.Null(diary.does);
         diary.numbers.Add(3);
         Assert.Equal([1, 2], template.GetComponent<Diary>()!.numbers);
         Assert.False(copy.Find("arm")!.Active);

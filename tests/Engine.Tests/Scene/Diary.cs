@@ -7,7 +7,7 @@ public class Diary : Component
     public Node? friend;
     public List<int> numbers = [];
     internal static readonly List<string> entries = [];
-    internal Action<Diary, string>? does;
+    public Action<Diary, string>? does;
 
     void Note(string entry)
     {
