@@ -4,9 +4,11 @@ namespace Brambletown.Engine;
 public sealed class AnimationState
 {
     readonly SkeletonData data;
+    readonly object owner;
     readonly List<TrackEntry?> tracks = [];
 
-    internal AnimationState(SkeletonData data) => this.data = data;
+    /// <param name="owner">Who is named when a handler fails.</param>
+    internal AnimationState(SkeletonData data, object? owner = null) => (this.data, this.owner) = (data, owner ?? data);
 
     /// <summary>The keyed events of all tracks.</summary>
     public event Action<TrackEntry, KeyedEvent>? Event;
@@ -33,7 +35,24 @@ public sealed class AnimationState
 
     internal bool Holds(TrackEntry entry) => tracks.Contains(entry);
 
-    internal void Tell(TrackEntry entry, KeyedEvent keyed) => Event?.Invoke(entry, keyed);
+    internal void Tell(TrackEntry entry, KeyedEvent keyed) =>
+        Call(Event, entry, keyed, static (handler, entry, keyed) => handler(entry, keyed!));
+
+    /// <summary>A handler that fails stops neither the others nor the figure.</summary>
+    internal void Call<T>(T? handlers, TrackEntry entry, KeyedEvent? keyed, Action<T, TrackEntry, KeyedEvent?> call) where T : Delegate
+    {
+        foreach (var handler in Delegate.EnumerateInvocationList(handlers))
+        {
+            try
+            {
+                call(handler, entry, keyed);
+            }
+            catch (Exception failure)
+            {
+                Log.Failure(owner, failure);
+            }
+        }
+    }
 
     internal void Advance(float time)
     {

@@ -48,10 +48,16 @@ public sealed class SkeletalAnimation : Renderer
 
     internal override bool InTreeOrder => IsWidget;
 
+    private protected override void CopyMaterials()
+    {
+        foreach (var source in SourceMaterials) Overrides.Set(source, Overrides.For(source).Copy());
+        if (Data != null) ChooseMaterials();
+    }
+
     public override void OnCreate()
     {
         if (Data is not { } data) return;
-        State = new(data);
+        State = new(data, this);
         Skeleton = new(data);
         materialOfPart = [.. data.parts.Select(part => part.sprite == null ? -1 : data.MaterialOf(part.sprite.Texture))];
         if (StartAnimation != "") State.SetAnimation(0, StartAnimation, IsLooping);

@@ -54,9 +54,11 @@ public sealed class TrackEntry
         TrackTime += time * TimeScale;
         if (TrackTime <= from) return;
         var rounds = AnimationEnd <= 0 ? 0 : (int)(TrackTime / AnimationEnd) - (int)(from / AnimationEnd);
-        if (!IsLooping) rounds = from < AnimationEnd && TrackTime >= AnimationEnd ? 1 : 0;
+        // A pose without a length is complete as soon as it is seen.
+        if (!IsLooping) rounds = (from < AnimationEnd || from == 0) && TrackTime >= AnimationEnd ? 1 : 0;
         if (Clip.events.Count > 0) TellEvents(from, TrackTime, state);
-        for (var i = 0; i < Math.Min(rounds, MostRounds) && state.Holds(this); i++) Completed?.Invoke(this);
+        for (var i = 0; i < Math.Min(rounds, MostRounds) && state.Holds(this); i++)
+            state.Call(Completed, this, null, static (handler, entry, _) => handler(entry));
     }
 
     void TellEvents(float from, float to, AnimationState state)
@@ -65,9 +67,9 @@ public sealed class TrackEntry
         {
             var at = IsReversed ? AnimationEnd - keyed.time : keyed.time;
             // In a loop the same moment comes round again and again.
-            if (IsLooping && AnimationEnd > 0) at += MathF.Ceiling((from - at) / AnimationEnd) * AnimationEnd;
+            if (IsLooping && AnimationEnd > 0) at += MathF.Max(MathF.Ceiling((from - at) / AnimationEnd), 0) * AnimationEnd;
             if (at < from || at >= to || !state.Holds(this)) continue;
-            Event?.Invoke(this, keyed);
+            state.Call(Event, this, keyed, static (handler, entry, keyed) => handler(entry, keyed!));
             state.Tell(this, keyed);
         }
     }

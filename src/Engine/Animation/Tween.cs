@@ -81,7 +81,15 @@ public sealed class Tween
     {
         apply(1);
         Stop();
-        onComplete?.Invoke();
+        try
+        {
+            onComplete?.Invoke();
+        }
+        catch (Exception failure)
+        {
+            // A tween without a duration ends within the call that made it, and that one has to go on.
+            Log.Failure(this, failure);
+        }
     }
 
     public override string ToString() => $"a tween of {node}";

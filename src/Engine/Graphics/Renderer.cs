@@ -39,10 +39,13 @@ public abstract partial class Renderer : Component
     /// <summary>Materials that nobody else draws with: copies, made when first asked for.</summary>
     public Material?[] GetOwnMaterials()
     {
-        if (!ownsMaterials) Materials = Array.ConvertAll(Materials, static material => material?.Copy());
+        if (!ownsMaterials) CopyMaterials();
         ownsMaterials = true;
         return Materials;
     }
+
+    private protected virtual void CopyMaterials() =>
+        Materials = Array.ConvertAll(Materials, static material => material?.Copy());
 
     /// <summary>Reads the values that only this renderer has, to change some and to hand them back.</summary>
     public void GetValues(ValueBlock into)

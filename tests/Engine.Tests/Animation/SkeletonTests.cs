@@ -18,9 +18,10 @@ public class SkeletonTests : IDisposable
                 {
                     name = "wag", length = 1,
                     tracks = [new() { bone = 1, channel = BoneChannel.Rotation, curve = KeyCurve.Linear, times = [0, 1], values = [0, 90] }],
-                    events = [new() { name = "swish", time = 0.5f, number = 7 }],
+                    events = [new() { name = "swish", time = 0.5f, number = 7 }, new() { name = "clap", time = 1 }],
                 },
                 new() { name = "sleep", length = 2 },
+                new() { name = "pose" },
             ],
         };
         cat = new Node("cat").AddComponent<SkeletalAnimation>(c => c.Data = data);
@@ -38,7 +39,7 @@ public class SkeletonTests : IDisposable
         var wag = Play("wag", loop: true);
         wag.Completed += _ => heard.Add("round");
         for (var i = 0; i < 9; i++) stage.Host.Step(0.25f);
-        Assert.Equal("swish7 round swish7 round", string.Join(' ', heard));
+        Assert.Equal("swish7 round clap0 swish7 round clap0", string.Join(' ', heard));
         Assert.Equal((2.25f, 0.25f), (wag.TrackTime, wag.AnimationTime));
         Assert.Null(cat.State.SetAnimation(0, "fly", false));
         Assert.Same(wag, cat.State.GetCurrent(0));
@@ -71,6 +72,28 @@ public class SkeletonTests : IDisposable
         cat.Node.Active = true;
         stage.Run(seconds: 1.5f);
         Assert.Equal("sleep", cat.State.GetCurrent(0)!.Name);
+    }
+
+    [Fact]
+    public void A_failing_handler_stops_neither_the_others_nor_the_other_track()
+    {
+        var heard = 0;
+        var wag = Play("wag", loop: false);
+        wag.Completed += _ => throw new InvalidOperationException("ouch");
+        wag.Completed += _ => heard++;
+        cat.State!.SetAnimation(1, "pose", loop: false)!.Completed += _ => heard++;
+        stage.Run(seconds: 1.1f);
+        Assert.Equal(2, heard);
+        Assert.Contains("cat", Assert.Single(stage.Logged).Message);
+    }
+
+    [Fact]
+    public void Materials_of_its_own_stay_its_own()
+    {
+        var own = Assert.Single(cat.GetOwnMaterials());
+        Assert.NotSame(Assert.Single(cat.SourceMaterials), own);
+        stage.Run(frames: 1);
+        Assert.Same(own, Assert.Single(cat.GetOwnMaterials()));
     }
 
     [Fact]

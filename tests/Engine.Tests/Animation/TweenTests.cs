@@ -35,6 +35,8 @@ public class TweenTests : IDisposable
         var stopped = Tween.Scale(node, Vector3.One, 0.1f, () => completed++);
         Tween.Scale(node, Vector3.One, 0, () => completed++);
         Assert.Equal((2, 1), (completed, node.LocalScale.X));
+        Tween.Scale(node, Vector3.One, 0, () => throw new InvalidOperationException("ouch"));
+        Assert.Contains("a tween of n", Assert.Single(stage.Logged).Message);
         stopped.Stop();
         Tween.Scale(node, Vector3.Zero, 0.1f, () => completed++);
         node.Destroy();
