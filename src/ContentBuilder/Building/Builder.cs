@@ -126,7 +126,8 @@ public sealed class Builder
     void TellTwins()
     {
         var makers = new Dictionary<string, string>();
-        foreach (var (name, record) in now.OrderBy(job => job.Key, StringComparer.Ordinal))
+        // Who has told a mistake already is done again anyway, and a drawing names its twin better than this.
+        foreach (var (name, record) in now.Where(job => job.Value.Version != JobRecord.Failed).OrderBy(job => job.Key, StringComparer.Ordinal))
         {
             foreach (var output in record.Outputs)
             {

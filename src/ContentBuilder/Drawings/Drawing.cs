@@ -37,6 +37,9 @@ sealed class Painting(string name)
 
     public List<XElement> Shapes { get; } = [];
 
+    /// <summary>One of several pictures of a figure, to be shown in turn or chosen from.</summary>
+    public bool IsFrame { get; init; }
+
     /// <summary>The edges that keep their size when the picture is stretched, in pixels.</summary>
     public float Border { get; init; }
 }

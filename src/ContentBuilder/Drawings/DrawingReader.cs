@@ -34,7 +34,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
             }
             else if (element.Get("data-frame") is { } frame)
             {
-                figure.Frames.Add(new Painting(frame) { Shapes = { Wrapped(element, file, around) } });
+                figure.Frames.Add(new Painting(frame) { IsFrame = true, Shapes = { Wrapped(element, file, around) } });
             }
             else if (element.Get("data-name") is { } part || (part = element.Get("data-item")) != null)
             {
@@ -112,12 +112,11 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
             return;
         }
         var own = Parse(element) * place;
-        float N(string attribute) => element.Get(attribute) is { } text && Placement.Numbers(text) is [var n, ..] ? n : 0;
         var trigger = how == "trigger";
         var shape = element.Name.LocalName switch
         {
-            "rect" => new Guide(GuideKind.Box, trigger, new(N("x") + N("width") / 2, N("y") + N("height") / 2), new(N("width"), N("height")), []),
-            "circle" => new(GuideKind.Circle, trigger, new(N("cx"), N("cy")), new(N("r") * 2), []),
+            "rect" => Box(element, trigger),
+            "circle" => new Guide(GuideKind.Circle, trigger, new(element.Number("cx"), element.Number("cy")), new(element.Number("r") * 2), []),
             "polygon" => Polygon(element, trigger),
             _ => null,
         };
@@ -151,6 +150,12 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
                 Points = [.. shape.Points.Select(p => Vector2.Transform(p, own))],
             });
         }
+    }
+
+    static Guide Box(XElement element, bool trigger)
+    {
+        var (corner, size) = (new Vector2(element.Number("x"), element.Number("y")), new Vector2(element.Number("width"), element.Number("height")));
+        return new(GuideKind.Box, trigger, corner + size / 2, size, []);
     }
 
     static Guide Polygon(XElement element, bool trigger)
@@ -208,8 +213,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
         target.Name.LocalName == "svg" ? target : new XElement(Svg.Space + "g", new XElement(target));
 
     /// <summary>A use also moves what it shows by its x and y.</summary>
-    static Matrix3x2 Offset(XElement use) => Matrix3x2.CreateTranslation(
-        use.Get("x") is { } x ? Placement.Numbers(x)[0] : 0, use.Get("y") is { } y ? Placement.Numbers(y)[0] : 0);
+    static Matrix3x2 Offset(XElement use) => Matrix3x2.CreateTranslation(use.Number("x"), use.Number("y"));
 
     Matrix3x2 Parse(XElement element)
     {

@@ -27,7 +27,26 @@ sealed class DrawingWork
         Paint();
     }
 
-    public IEnumerable<Sprite> Sprites => sheet.All;
+    /// <summary>
+    /// The sprites that are found by their names. Frames are found in their set: there may be a "1" in each of them.
+    /// </summary>
+    public IEnumerable<Sprite> NamedSprites()
+    {
+        var places = new Dictionary<string, string>();
+        foreach (var (path, figure) in drawings)
+        {
+            foreach (var paintings in Paintings(figure))
+            {
+                foreach (var painting in paintings)
+                {
+                    if (sheet.Find(painting) is not { } sprite) continue;
+                    if (places.TryAdd(sprite.Name, path)) yield return sprite;
+                    else if (!painting.IsFrame)
+                        work.Error($"{path}: a picture is named '{sprite.Name}' like one in {places[sprite.Name]}; give one of the two another name with data-sprite");
+                }
+            }
+        }
+    }
 
     /// <summary>A template for each drawing, by the file that it was drawn in.</summary>
     public IEnumerable<(string Path, Node Template)> Templates(string sheetName)
@@ -63,7 +82,11 @@ sealed class DrawingWork
     public static DrawingLibrary LibraryOf(Work work, ContentFiles files)
     {
         var byName = new Dictionary<string, string>();
-        foreach (var path in files.All(".svg")) byName.TryAdd(Path.GetFileNameWithoutExtension(path), path);
+        foreach (var path in files.All(".svg"))
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            if (!byName.TryAdd(name, path)) work.Error($"{path}: {byName[name]} has the same name; give one of the two another name");
+        }
         return new(byName, work.PathOf);
     }
 

@@ -27,7 +27,7 @@ sealed class ItemDrawings : ContentKind
         var drawings = new DrawingWork(work, files, paths, WithModel, areLit: true);
         var sprites = new BundleWriter("assets/sprite/" + folder);
         var templates = drawings.Templates(sprites.Name).ToList();
-        foreach (var sprite in drawings.Sprites) sprites.Add(sprite);
+        foreach (var sprite in drawings.NamedSprites()) sprites.Add(sprite);
         work.Save(sprites);
         foreach (var (path, template) in templates)
         {

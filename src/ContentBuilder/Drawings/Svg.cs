@@ -23,6 +23,10 @@ static class Svg
 
     public static string? Get(this XElement element, string attribute) => element.Attribute(attribute)?.Value;
 
+    /// <summary>0, when there is none.</summary>
+    public static float Number(this XElement element, string attribute) =>
+        element.Get(attribute) is { } text && Placement.Numbers(text) is [var number, ..] ? number : 0;
+
     public static string? Href(this XElement element) => element.Get("href") ?? element.Attribute(Link + "href")?.Value;
 
     public static int Line(this XObject at) => ((IXmlLineInfo)at).LineNumber;

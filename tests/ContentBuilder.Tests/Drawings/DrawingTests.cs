@@ -200,12 +200,30 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(3, Build().Length);
     }
 
-    [Fact]
-    public void A_name_is_given_once_over_all_folders()
+    [Theory]
+    [InlineData("items/house/lamp.svg")]
+    [InlineData("places/lamp.svg")]
+    public void A_name_is_given_once_over_all_folders(string twin)
     {
         Draw("items/toys/lamp.svg", """<circle r="9"/>""");
-        Draw("items/house/lamp.svg", """<circle r="9"/>""");
-        Assert.Contains("give one of the two another name", Assert.Single(Build()));
+        Draw(twin, """<circle r="5"/>""");
+        var error = Assert.Single(Build());
+        Assert.Contains("items/toys/lamp.svg", error);
+        Assert.Contains(twin, error);
+    }
+
+    [Fact]
+    public void Pictures_of_a_folder_have_names_of_their_own_but_every_set_may_have_the_same()
+    {
+        const string digits = """<g data-name="Digits" data-add="FrameAnimation"><rect data-frame="0" width="{0}" height="9"/></g>""";
+        Draw("items/toys/clock.svg", string.Format(digits, 10));
+        Draw("items/toys/scales.svg", string.Format(digits, 20));
+        Assert.Equal(0.2f, Load("prefabs/model/scales", "scales").FindInTree("Digits")!.GetComponent<FrameAnimation>()!.assets!.sprites[0]!.Size.X);
+
+        Draw("items/toys/kettle.svg", """<g data-name="Lid"><circle r="9"/></g>""");
+        Draw("items/toys/kettle_lid.svg", """<circle r="5"/>""");
+        Assert.Equal("items/toys/kettle_lid.svg: a picture is named 'kettle_lid' like one in items/toys/kettle.svg; "
+            + "give one of the two another name with data-sprite", Assert.Single(Build()));
     }
 
     [Fact]
