@@ -21,6 +21,17 @@ public sealed class DepthTests : IDisposable
     }
 
     [Fact]
+    public void Of_two_things_on_one_board_the_later_one_stands_before_the_other()
+    {
+        var first = things.Add(record: new() { y = 3.02f });
+        var fallen = things.Add(record: new() { y = 3.0200005f });
+
+        fallen.depthSystem.SortBaseNode();
+
+        Assert.True(fallen.Node.Depth < first.Node.Depth);
+    }
+
+    [Fact]
     public void A_thing_needs_room_for_all_that_it_carries_until_that_is_gone()
     {
         var (tray, cup, spoon) = (things.Add(), things.Add(), things.Add());

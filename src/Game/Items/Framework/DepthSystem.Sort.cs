@@ -73,7 +73,8 @@ public sealed partial class DepthSystem
         }
     }
 
-    float Height => item?.archiveData.y ?? 0;
+    /// <summary>To a tenth of a pixel: what stands on one board is equally high, however it came there.</summary>
+    float Height => item == null ? 0 : MathF.Round(item.archiveData.y, 3);
 
     /// <summary>Keeps it at a fixed depth before or behind its parent.</summary>
     public void IsForceLocalZ(bool val, double z)
