@@ -3,13 +3,14 @@ namespace Brambletown.Game.Tests;
 /// <summary>What holds for every place that can be played in. A new one needs a line at each test.</summary>
 public class PlaceTests
 {
-    const int Home = 1, Beach = 4;
+    const int Home = 1, ToyShop = 3, Beach = 4;
 
     /// <summary>As exact as a drawing is, in units.</summary>
     const float Pixel = 0.01f, Exact = 0.015f;
 
     [Theory]
     [InlineData(Home)]
+    [InlineData(ToyShop)]
     [InlineData(Beach)]
     public void Whatever_stands_on_something_comes_to_rest_there_again(int mapId)
     {
@@ -32,6 +33,7 @@ public class PlaceTests
 
     [Theory]
     [InlineData(Home)]
+    [InlineData(ToyShop)]
     [InlineData(Beach)]
     public void It_is_light(int mapId)
     {
@@ -43,6 +45,7 @@ public class PlaceTests
     /// <param name="seeThrough">What has enough holes to be seen through, with spaces between.</param>
     [Theory]
     [InlineData(Home, "")]
+    [InlineData(ToyShop, "")]
     [InlineData(Beach, "volleynet")]
     public void Whatever_is_let_go_anywhere_is_seen_again(int mapId, string seeThrough)
     {
