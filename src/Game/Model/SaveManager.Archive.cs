@@ -27,11 +27,12 @@ public sealed partial class SaveManager
 
     /// <summary>
     /// The newest world that can be read, or null. Its file counts as the newest from now on, so that the next save leaves
-    /// it alone. One that can't be read is kept under another name.
+    /// it alone. One that can't be read is kept under another name, and if no other is left, the player is told.
     /// </summary>
     /// <param name="read">Throws if there is anything wrong with a file.</param>
     public T? LoadArchive<T>(Func<byte[], T> read) where T : class
     {
+        var isDamaged = false;
         foreach (var suffix in (string[])[CurrentSuffix, OtherSuffix])
         {
             var name = Archive + suffix;
@@ -47,9 +48,11 @@ public sealed partial class SaveManager
             catch (Exception failure)
             {
                 Log.Error($"The world in {name} can't be read: {failure.Message}");
+                isDamaged = true;
             }
             Files.Player.SetAside(name);
         }
+        if (isDamaged) GlobalEventSystem.Fire(new(GameEvent.OC_MESSAGE_VIEW, new object[] { true, (int)MessageView.Type.WorldDamaged }));
         return null;
     }
 

@@ -13,6 +13,7 @@ public sealed partial class SceneController
     PrivacyPolicyView? privacyPolicyView;
     ResetView? resetView;
     QuitView? quitView;
+    bool isNewsAskedFor;
 
     public void OCMainView(bool val)
     {
@@ -40,6 +41,14 @@ public sealed partial class SceneController
             : Get(ref mapView, static clr => new(clr), fillsScreen: true);
         if (parms is [1, int last]) view.SetLastEnterMapId(last);
         view.Open();
+    }
+
+    /// <summary>What is new in the game is told once a run, over the first map that opens.</summary>
+    public void AskForNews()
+    {
+        if (isNewsAskedFor) return;
+        isNewsAskedFor = true;
+        GlobalEventSystem.Fire(new(GameEvent.OC_UPDATE_PROMPT_VIEW, new object[] { true }));
     }
 
     public void OCGameView(bool val)

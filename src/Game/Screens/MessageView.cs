@@ -14,6 +14,8 @@ public sealed class MessageView(SceneController clr) : BaseView
         QuitWithText = 3,
         /// <summary>The service that watches over the time of play wants to know who plays.</summary>
         NameWanted = 4,
+        /// <summary>Nothing of the saved world could be read.</summary>
+        WorldDamaged = 5,
     }
 
     const string CONNECT_TXT = "检测网络连接中", NAME_TXT = "必须实名认证后才能进入哦~";
@@ -48,6 +50,7 @@ public sealed class MessageView(SceneController clr) : BaseView
                 Type.Quit => texts.msg1,
                 Type.QuitWithText => msg,
                 Type.NameWanted => NAME_TXT,
+                Type.WorldDamaged => texts.msg4,
                 _ => texts.msg3,
             };
         }

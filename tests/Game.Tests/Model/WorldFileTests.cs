@@ -102,13 +102,16 @@ public sealed class WorldFileTests : IDisposable
     }
 
     [Fact]
-    public void Two_harmed_files_are_kept_and_the_world_begins_anew()
+    public void Two_harmed_files_are_kept_and_the_world_begins_anew_with_a_word()
     {
+        var told = 0;
+        GlobalEventSystem.Bind(GameEvent.OC_MESSAGE_VIEW, _ => told++);
         Save(1);
         Save(2);
         foreach (var name in (string[])[SavedWorld.First, SavedWorld.Second]) File.WriteAllText(saved.PathOf(name), "?");
-        saved.StartAgain();
+        SavedWorld.Model.LoadArchiveData();
         Assert.Empty(SavedWorld.Model.mapsData);
+        Assert.Equal(1, told);
         Save(3);
         Save(4);
         Assert.Equal(2, saved.CountSetAside());

@@ -37,6 +37,17 @@ public class ChangeTests : OpenGame
     }
 
     [Fact]
+    public void What_is_new_is_told_on_the_first_map_of_a_run_only()
+    {
+        var told = 0;
+        GlobalEventSystem.Bind(GameEvent.OC_UPDATE_PROMPT_VIEW, _ => told++);
+        ChangeTo(SceneType.MAP_VIEW);
+        Assert.Equal(1, told);
+        ChangeTo(SceneType.MAP_VIEW, 2, MapAView.Type);
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
     public void Of_two_changes_at_once_the_last_one_counts()
     {
         Clr.ChangeScene(SceneType.SCENE, [1], needOpenLoadingView: true);

@@ -146,12 +146,48 @@ public class WorldMapTests : OpenGame
     [Fact]
     public void Night_falls_at_the_touch_of_the_sun()
     {
-        Stage.Tap(Stage.Find("BtnSun").Find("Image")!);
-        Assert.True(Shows("Moon"));
+        var touched = Stage.Find("BtnSun").Find("Image")!;
+        Stage.Tap(touched);
         Assert.True(Shows("BuildingNight"));
         Assert.False(Shows("BuildingDay"));
+        Assert.True(Shows("Sun"));
+        // While it sets it is not to be stopped.
+        Stage.Tap(touched);
+        Stage.Run(seconds: 2.5f);
+        Assert.True(Shows("BuildingNight"));
+        Assert.True(Shows("Moon"));
+        Assert.False(Shows("Sun"));
         ChangeTo(SceneType.MAIN_VIEW);
         ChangeTo(SceneType.MAP_VIEW);
         Assert.True(Shows("Moon"));
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(960, 720)]
+    [InlineData(2560, 720)]
+    public void The_sun_is_seen_everywhere_and_no_button_hides_it(int width, int height)
+    {
+        Resize(width, height);
+        var most = Canvas.Height * width / height / 2 - 250;
+        foreach (var position in (float[])[0, 0.3f, 1])
+        {
+            Scroller.HorizontalPosition = position;
+            Stage.Run(1);
+            Assert.InRange(PlaceOf("BtnSun"), -most, most);
+        }
+    }
+
+    [Fact]
+    public void Clouds_drift_to_the_left_end_and_come_back_at_the_right_one()
+    {
+        ChangeTo(SceneType.MAP_VIEW, 2, MapAView.Type);
+        var cloud = Stage.Find("Clouds").Children[0];
+        cloud.SetLocalX(0);
+        Stage.Run(seconds: 1);
+        Assert.InRange(cloud.LocalPosition.X, -41, -19);
+        cloud.SetLocalX(-1849);
+        Stage.Run(seconds: 1);
+        Assert.InRange(cloud.LocalPosition.X, 1800, 1850);
     }
 }

@@ -6,7 +6,7 @@ public sealed class TextData
     public static readonly FieldList<TextData> Table = new FieldList<TextData>("text")
         .Text(t => ref t.language).UnusedTexts(63)
         .Text(t => ref t.resetTxt1).UnusedTexts(2)
-        .Text(t => ref t.msg1).Text(t => ref t.msg2).Text(t => ref t.msg3).UnusedTexts(3);
+        .Text(t => ref t.msg1).Text(t => ref t.msg2).Text(t => ref t.msg3).Text(t => ref t.msg4).UnusedTexts(2);
 
-    public string language = "", resetTxt1 = "", msg1 = "", msg2 = "", msg3 = "";
+    public string language = "", resetTxt1 = "", msg1 = "", msg2 = "", msg3 = "", msg4 = "";
 }

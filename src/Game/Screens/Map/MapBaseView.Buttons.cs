@@ -39,21 +39,20 @@ public abstract partial class MapBaseView
 
     void InitSun()
     {
-        btnSun = content?.Find("BtnSun");
+        btnSun = content?.Find("Layer1/BtnSun");
+        var day = LightManager.Instance.isSun;
+        var item = btnSun?.AddComponent<MapViewBtnSunItem>(item => item.IsSun = day);
         btnSun?.Find("Image").On(PointerKind.Click, () =>
         {
-            AudioManager.Instance.PlaySound(AudioConst.BTN_1);
-            LightManager.Instance.isSun = !LightManager.Instance.isSun;
-            IsSunVisibled(LightManager.Instance.isSun);
+            if (item!.Touch()) IsSunVisibled(LightManager.Instance.isSun = !LightManager.Instance.isSun);
         });
-        IsSunVisibled(LightManager.Instance.isSun);
+        IsSunVisibled(day);
     }
 
     void IsSunVisibled(bool day)
     {
-        btnSun?.Find("Sun").SetObjectActive(day);
-        btnSun?.Find("Moon").SetObjectActive(!day);
         content?.Find("Layer1/Sky/1")?.GetComponent<Image>().SetSpriteColor(day ? Color.White : nightSky);
+        content?.Find("Layer1/Stars").SetObjectActive(!day);
         content?.Find("Layer1/BuildingDay").SetObjectActive(day);
         content?.Find("Layer1/BuildingNight").SetObjectActive(!day);
         Light(content?.Find("Layer1/Clouds"), day);

@@ -13,6 +13,12 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     /// <summary>So near to an end of the map, the button appears that leads on from there.</summary>
     const float NearEnd = 0.01f;
 
+    /// <summary>In canvas units: the sun stays so far from the edges of the window, where the buttons are.</summary>
+    const float SunMargin = 260;
+
+    /// <summary>More than half a cloud.</summary>
+    const float CloudMargin = 100;
+
     ScrollView? scroller;
     Node? content, btnSun;
     int lastEnterMapId;
@@ -44,6 +50,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     public override void LateUpdate(float time)
     {
         foreach (var group in BtnAnimGroups) group.Update();
+        MoveSun();
     }
 
     protected override void OnLoaded()
@@ -53,11 +60,18 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         InitTop();
         InitBtnScenes();
         InitSun();
+        InitClouds();
         AudioManager.Instance.PlayMusic(AudioConst.MAIN_SCENE);
         UpdateScrollX();
         if (scroller != null) scroller.Changed += OnScrollValueChange;
         StartLogic();
+        clr.AskForNews();
     }
+
+    float ViewWidth => scroller!.Node.GetComponent<WidgetBox>()!.Size.X;
+
+    /// <summary>How much of the map is outside the window.</summary>
+    float HiddenWidth => scroller!.Content!.Size.X - ViewWidth;
 
     string ScrollKey => SaveManager.MAP_VIEW_SCROLL_X + mapViewType;
 
@@ -74,9 +88,8 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     /// <summary>Where the map has to be for something on it to be in the middle, or as near as it gets.</summary>
     float PositionOf(Node node)
     {
-        var hidden = scroller!.Content!.Size.X - scroller.Node.GetComponent<WidgetBox>()!.Size.X;
         // A window may be wider than the map.
-        return hidden <= 0 ? 0 : Math.Clamp(0.5f + content!.PointToLocal(node.Position).X / hidden, 0, 1);
+        return HiddenWidth <= 0 ? 0 : Math.Clamp(0.5f + content!.PointToLocal(node.Position).X / HiddenWidth, 0, 1);
     }
 
     void OnScrollValueChange(Vector2 position)
@@ -85,6 +98,21 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         // A window that has become wider looks beyond the end.
         scroller!.HorizontalPosition = x;
         GetChild("Top/" + Other.Button).SetObjectActive(MathF.Abs(x - Other.End) < NearEnd);
-        btnSun.SetLocalX(SunMoveX * (x - 0.5f));
+    }
+
+    /// <summary>It crosses the sky while the map is scrolled from one end to the other.</summary>
+    void MoveSun()
+    {
+        if (scroller == null) return;
+        var (x, room) = (scroller.HorizontalPosition - 0.5f, MathF.Max(0, ViewWidth / 2 - SunMargin));
+        var middle = x * MathF.Max(0, HiddenWidth);
+        btnSun.SetLocalX(Math.Clamp(SunMoveX * x, middle - room, middle + room));
+    }
+
+    void InitClouds()
+    {
+        if (scroller?.Content is not { } sky) return;
+        foreach (var cloud in content!.Find("Layer1/Clouds")?.Children ?? [])
+            cloud.AddComponent<MapViewCloud>(c => c.end = sky.Size.X / 2 + CloudMargin);
     }
 }
