@@ -18,8 +18,8 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
     {
         foreach (var node in placeholders.GetChildren())
         {
-            if (model.GetItemData(node.Name) is { } row) ReadChilds(node, Add(row, node));
-            else Log.Error($"ID为{node.Name}的物件不存在");
+            if (model.GetItemData(node.Name) is not { } row) Log.Error($"ID为{node.Name}的物件不存在");
+            else if (Add(row, node) is { } data) ReadChilds(node, data);
             node.DestroyNow();
         }
     }
@@ -38,14 +38,15 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
             }
             if (isCharacter) ComeIn(id, node);
             var data = isCharacter ? null : Add(row, node);
+            if (!isCharacter && data == null) continue;
             RecoverParentNodes(data?.index ?? CharacterIndex(id), id, sortType, parent, (BaseItem.AttachType)attachType);
             if (data != null) ReadChilds(node, data);
         }
     }
 
-    ItemArchiveData Add(ItemData row, Node node)
+    ItemArchiveData? Add(ItemData row, Node node)
     {
-        var data = BaseItem.CreateBasicData(row, container == null ? layer : 0, node.Position.X, node.Position.Y);
+        if (NewRecord(row, container == null ? layer : 0, node.Position.X, node.Position.Y) is not { } data) return null;
         data.index = model.GenerateItemIndex();
         data.mapId = container?.mapId ?? mapId;
         // Drawn mirrored, it faces the other way.
@@ -62,6 +63,20 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
         (data.localX, data.localY) = (node.LocalPosition.X, node.LocalPosition.Y);
         data.layer = 0;
         data.mapId = container.mapId;
+    }
+
+    /// <summary>None if the row has a mistake: one thing less, and the others are there.</summary>
+    public static ItemArchiveData? NewRecord(ItemData row, int layer, float x, float y)
+    {
+        try
+        {
+            return BaseItem.CreateBasicData(row, layer, x, y);
+        }
+        catch (FormatException failure)
+        {
+            Log.Failure(row.id, failure);
+            return null;
+        }
     }
 
     /// <summary>Each person exists once in the world, and so goes by their kind.</summary>

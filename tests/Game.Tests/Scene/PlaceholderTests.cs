@@ -14,6 +14,10 @@ public sealed class PlaceholderTests
         var plank = Draw(drawn, "plank", 4, 1);
         Draw(plank, "block", 0, 1);
         Draw(plank, "block,above,1", 0, 1);
+        // Its row lacks the number that it would begin with.
+        model.GetItemData("barehook")!.scriptType = ItemScriptTypeConst.ORBIT_POINT;
+        Draw(plank, "barehook,ahead,1", 0, 1);
+        Draw(drawn, "barehook", 2, 1);
         Draw(plank, "Ccharacter12345,front,5", 0, 1);
         Draw(Draw(plank, "block,ahead,1", 0.5f, 1), "block,front,2", 0, 1);
 
@@ -24,7 +28,7 @@ public sealed class PlaceholderTests
         var link = Assert.Single(model.itemArchiveData[0].aheadNodes!);
         Assert.Equal((model.itemArchiveData[2].index, BaseItem.AttachType.Place), (link.index, link.attachType));
         Assert.Empty(drawn.Children);
-        Assert.Equal(4, place.Logged.Count);
+        Assert.Equal(5, place.Logged.Count);
     }
 
     [Theory]

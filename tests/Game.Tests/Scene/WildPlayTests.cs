@@ -3,6 +3,8 @@ namespace Brambletown.Game.Tests;
 /// <summary>Small hands don't read manuals.</summary>
 public sealed class WildPlayTests
 {
+    const int Fingers = 10;
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
@@ -13,30 +15,56 @@ public sealed class WildPlayTests
         var chance = new Random(mapId);
         for (var step = 0; step < 600; step++)
         {
-            var finger = chance.Next(10);
-            var spot = Spot.Screen(chance.Next(1280), chance.Next(720));
+            var finger = chance.Next(Fingers);
             switch (chance.Next(4))
             {
                 case 0: place.Release(finger); break;
-                case 1: place.Press(spot, finger); break;
-                default: place.Move(spot, finger); break;
+                case 1: place.Press(FindSpot(place, chance), finger); break;
+                default: place.Move(FindSpot(place, chance), finger); break;
             }
             place.Run(seconds: 0.1f);
         }
-        for (var finger = 0; finger < 10; finger++) place.Release(finger);
-        place.Run(seconds: 5f);
+        for (var finger = 0; finger < Fingers; finger++) place.Release(finger);
+        place.Run(seconds: 8f);
 
         foreach (var item in place.Scene.GetAllItem())
         {
-            Assert.False(item.isDrag);
-            if (item.InStorageBox()) continue;
+            Assert.True(item is { isDrag: false } && (!item.Node.IsShown || item.IsStatic()), item.itemData.id);
+            if (item is CharacterItem person) AssertIsAtEase(person);
+            if (item.InStorageBox() || !item.Node.IsShown) continue;
+            Assert.Equal(item.itemData.scale, MathF.Abs(item.GetLocalScale().Y), 2);
             Assert.InRange(item.GetPosition().X, -1, place.Scene.GetMapBorder() + 1);
             Assert.InRange(item.GetPosition().Y, -2, 11);
         }
-        var left = place.Scene.GetAllItem().Select(item => item.archiveData.index).Order().ToList();
+        var left = place.Scene.GetAllItem().ToDictionary(item => item.archiveData.index, Describe);
         place.Enter(TestPlace.BareRoom);
         place.Enter(mapId);
-        Assert.Equal(left, place.Scene.GetAllItem().Select(item => item.archiveData.index).Order());
+        Assert.Equal(left.Keys.Order(), place.Scene.GetAllItem().Select(item => item.archiveData.index).Order());
+        foreach (var item in place.Scene.GetAllItem())
+        {
+            var (was, now) = (left[item.archiveData.index], Describe(item));
+            Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
+            // What floats bobs, and people in the drawer close up.
+            if (!item.inWater && !item.InStorageBox()) Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
+        }
         Assert.Empty(place.Logged);
     }
+
+    /// <summary>Most of the time a child aims at something.</summary>
+    static Spot FindSpot(TestPlace place, Random chance)
+    {
+        var things = place.Scene.GetAllItem().FindAll(static item => item.Node.IsShown && CameraManager.Instance.InCameraX(item.GetPosition().X, -1));
+        return things.Count == 0 || chance.Next(3) == 0 ? Spot.Screen(chance.Next(1280), chance.Next(720)) : things[chance.Next(things.Count)].model!;
+    }
+
+    /// <summary>Nobody waits for something that isn't there any more.</summary>
+    static void AssertIsAtEase(CharacterItem person)
+    {
+        Assert.NotEqual(Face.MouthState.Open, person.face!.mouthState);
+        Assert.NotEqual(Leg.State.ReadyToSit, person.leftLeg?.state);
+        Assert.All([person.leftHand, person.rightHand], static hand => Assert.Null(hand?.targetItem));
+    }
+
+    static (string? Parent, BaseItem.AttachType How, Vector2 Where) Describe(BaseItem item) =>
+        (item.parentItem?.archiveData.index, item.attachType, item.GetPosition().XY);
 }
