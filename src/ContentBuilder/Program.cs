@@ -13,6 +13,12 @@ if (folders.Count < 2 || args.Except(folders).Except(["--all", "--large"]).Any()
     return 1;
 }
 
+if (folders[..^1].Find(folder => !Directory.Exists(folder)) is { } missing)
+{
+    Console.Error.WriteLine($"content: error: there is no folder {missing}");
+    return 1;
+}
+
 // Templates are made of the engine's own nodes and components.
 using var engine = new Host();
 var watch = Stopwatch.StartNew();

@@ -15,8 +15,8 @@ static class DrawCommand
             Console.Error.WriteLine("usage: ./draw FILE.svg [--guides] [--scale 2]");
             return 2;
         }
-        var known = Directory.Exists("content")
-            ? Directory.EnumerateFiles("content", "*.svg", SearchOption.AllDirectories).ToDictionaryByName()
+        var known = FindContent() is { } content
+            ? Directory.EnumerateFiles(content, "*.svg", SearchOption.AllDirectories).ToDictionaryByName()
             : [];
         var failed = false;
         foreach (var file in files) failed |= !Draw(file);
@@ -46,6 +46,14 @@ static class DrawCommand
             }
             return fine;
         }
+    }
+
+    /// <summary>The shared drawings, from wherever somebody draws: above the program.</summary>
+    static string? FindContent()
+    {
+        var folder = AppContext.BaseDirectory;
+        while (folder != null && !Directory.Exists(Path.Combine(folder, "content"))) folder = Path.GetDirectoryName(folder);
+        return folder == null ? null : Path.Combine(folder, "content");
     }
 
     static Dictionary<string, string> ToDictionaryByName(this IEnumerable<string> files)

@@ -7,7 +7,6 @@ namespace Brambletown.ContentBuilder;
 static class PagePacker
 {
     public const int LargestPage = 2048;
-    public const int LargestPicture = 4096;
     const int Gap = 4;
 
     public readonly record struct Spot(int Page, int X, int Y);
