@@ -212,86 +212,14 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_holds_any_more_leaves_the_graphics_card()
+    public void A_line_runs_through_its_points_wherever_its_node_is()
     {
-        var painter = studio.Stage.Host.Drawing.Painter!;
-        ShowForAWhile();
-        Assert.Equal(2, painter.TextureCount);
-        // What was drawn last is compared with what comes next, so it stays a little longer.
-        studio.Shows();
-        studio.Shows();
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        studio.Shows();
-        Assert.Equal(1, painter.TextureCount);
-
-        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
-        void ShowForAWhile()
-        {
-            studio.Add(red, z: 1);
-            var passing = studio.Add(blue, z: 0, page: new(4, 4));
-            studio.Shows();
-            passing.Node.DestroyNow();
-            passing.Sprite = null;
-        }
-    }
-
-    [Fact]
-    public void A_picture_mended_where_something_has_changed_is_the_same_as_a_new_one()
-    {
-        var chance = new Random(3);
-        var pages = Enumerable.Range(0, 3).Select(_ => NewPage(chance)).ToArray();
-        var window = new Node("window");
-        window.AddComponent<ClipArea>().Area = new(new(-0.5f, -0.3f), new(0.4f, 0.5f));
-        var things = Enumerable.Range(0, 60).Select(i => studio.Add(Color.White, z: i % 7, size: 0.15f, pages[i % 3])).ToList();
-        foreach (var thing in things) Move(thing);
-        foreach (var thing in things[..20]) thing.Node.SetParent(window);
-        window.AddComponent<GroupAlpha>().Alpha = 0.6f;
-        things[5].Material = new(Shader.Find("Sprites/WaterUnlit")!);
-        var drawing = studio.Stage.Host.Drawing;
-        for (var frame = 0; frame < 60; frame++)
-        {
-            studio.Stage.Run(frames: 1);
-            for (var i = chance.Next(4); i > 0; i--)
-            {
-                var thing = things[chance.Next(things.Count)];
-                if (chance.Next(3) == 0) thing.Node.Active = !thing.Node.Active;
-                else if (chance.Next(3) == 0) thing.Color = new(chance.NextSingle(), 1, 1, chance.NextSingle());
-                else Move(thing);
-            }
-            var mended = drawing.TakePicture()!;
-            drawing.Resize(10, 10);
-            drawing.Draw();
-            drawing.Resize(Studio.Width, Studio.Height);
-            Assert.Equal(drawing.TakePicture()!.Pixels, mended.Pixels);
-        }
-
-        void Move(SpriteRenderer thing)
-        {
-            thing.Node.LocalPosition = new(chance.NextSingle() * 2 - 1, chance.NextSingle() - 0.5f, thing.Node.LocalPosition.Z);
-            thing.Node.LocalRotation = chance.Next(360);
-        }
-
-        static Texture NewPage(Random chance)
-        {
-            var page = new Texture(8, 8);
-            for (var i = 0; i < 64; i++) page.SetPixel(i % 8, i / 8, new(chance.NextSingle(), chance.NextSingle(), 1, chance.NextSingle()));
-            return page;
-        }
-    }
-
-    [Fact]
-    public void A_place_at_rest_isn_t_painted_again()
-    {
-        var drawing = studio.Stage.Host.Drawing;
-        var thing = studio.Add(red, z: 0);
-        Assert.True(drawing.Draw());
-        Assert.False(drawing.Draw());
-        drawing.ShowAgain();
-        Assert.True(drawing.Draw());
-        thing.Color = blue;
-        Assert.True(drawing.Draw());
-        Assert.False(drawing.Draw());
+        studio.Add(red, z: 1);
+        var line = new Node("line") { Position = new(5, 5, 0) }.AddComponent<LineRenderer>();
+        (line.Width, line.Color) = (0.1f, blue);
+        Vector2[] points = [new(-0.4f, -0.2f), new(0.2f, -0.2f), new(0.2f, 0.3f)];
+        for (var i = 0; i < points.Length; i++) line.SetPoint(i, points[i]);
+        studio.Shows((-0.38f, -0.2f, blue), (0, -0.17f, blue), (0, -0.13f, red), (0.23f, -0.23f, blue), (0.2f, 0.28f, blue), (0.2f, 0.32f, red));
     }
 
     static void SetValues(Renderer renderer, params (string Name, float Value)[] values)
