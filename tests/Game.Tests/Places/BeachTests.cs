@@ -33,6 +33,14 @@ public sealed class BeachTests : IDisposable
     }
 
     [Fact]
+    public void Everybody_finds_something_to_do()
+    {
+        (string Who, float X, float Y, string On)[] afternoon =
+            [("character15", 2690, 720, "lounger"), ("character14", 1960, 700, "photoboard"), ("character27", 2226, 940, "sandtail"), ("character28", 4960, 800, "sailboat")];
+        foreach (var (who, x, y, on) in afternoon) Assert.Equal((who, on), (who, place.Take(who, x, y).parentItem?.itemData.id));
+    }
+
+    [Fact]
     public void Small_things_are_found_behind_others()
     {
         foreach (var (cover, hidden) in new[] { ("castlegate", "castleking"), ("shellfan", "pearl"), ("shybucket", "shycrab") })
