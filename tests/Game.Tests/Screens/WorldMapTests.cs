@@ -147,8 +147,10 @@ public class WorldMapTests : OpenGame
     public void Night_falls_at_the_touch_of_the_sun()
     {
         var touched = Stage.Find("BtnSun").Find("Image")!;
+        Assert.False(Shows("NightLight"));
         Stage.Tap(touched);
         Assert.True(Shows("BuildingNight"));
+        Assert.True(Shows("NightLight"));
         Assert.False(Shows("BuildingDay"));
         Assert.True(Shows("Sun"));
         // While it sets it is not to be stopped.

@@ -4,6 +4,7 @@ namespace Brambletown.Game;
 public abstract partial class MapBaseView
 {
     protected const string BTN_SCENE = "BtnScene";
+    const string NIGHT_LIGHT = "NightLight";
 
     /// <summary>A finger that stays longer wants to move the map, in seconds. So does one that has moved it this far.</summary>
     const float LongestTap = 0.2f, LongestWay = 0.002f;
@@ -60,12 +61,15 @@ public abstract partial class MapBaseView
             if (block.Name.StartsWith("Block")) Light(block, day);
     }
 
-    /// <summary>What has a colour of its own keeps it: it shines.</summary>
+    /// <summary>What has a colour of its own keeps it: it shines. Some lights burn at night only.</summary>
     static void Light(Node? part, bool day)
     {
         var (from, to) = day ? (nightLight, Color.White) : (Color.White, nightLight);
         foreach (var drawn in part?.GetComponentsInTree<Renderer>() ?? [])
+        {
             if (drawn.Color == from) drawn.Color = to;
+            if (drawn.Node.Name == NIGHT_LIGHT) drawn.Node.Active = !day;
+        }
     }
 
     void InitBtnScenes()
