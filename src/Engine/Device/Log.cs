@@ -21,6 +21,8 @@ public static class Log
 
     static void Write(LogLevel level, string message)
     {
+        // What exceptions say may have several lines.
+        message = message.ReplaceLineEndings(" ");
         if (Host.IsRunning && Host.Current.Options.Log is { } log) log(level, message);
         else if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {message}");
     }

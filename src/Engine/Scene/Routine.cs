@@ -53,7 +53,7 @@ public sealed class Routine
     /// <summary>Also when the owner is back by now.</summary>
     bool HasLostOwner => !owner.IsActive || owner.TimesWithdrawn != timesWithdrawn;
 
-    internal bool IsDue => HasLostOwner || wait.For switch
+    bool IsDue => wait.For switch
     {
         Wait.Kind.NextFrame => Clock.FrameCount > since,
         Wait.Kind.Time => Host.Current.Time.GameTime >= until,
@@ -61,6 +61,7 @@ public sealed class Routine
         _ => true,
     };
 
+    /// <summary>The next step, if its time has come.</summary>
     internal void Continue()
     {
         if (HasLostOwner)
@@ -70,6 +71,7 @@ public sealed class Routine
         }
         try
         {
+            if (!IsDue) return;
             // A step may stop its own routine; its end is then no news.
             if (!steps.MoveNext()) IsRunning = false;
             else if (IsRunning)
@@ -110,7 +112,7 @@ sealed class Routines
     {
         var count = running.Count;
         for (var i = 0; i < count; i++)
-            if (running[i].IsRunning && running[i].IsDue) running[i].Continue();
+            if (running[i].IsRunning) running[i].Continue();
         running.RemoveAll(static r => !r.IsRunning);
     }
 }

@@ -31,6 +31,28 @@ public class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void A_request_that_fails_ends_its_own_routine_only()
+    {
+        var owner = new Node("owner").AddComponent<Diary>();
+        var waiting = owner.StartRoutine(WaitFor(new Broken()));
+        owner.StartRoutine(Steps());
+        stage.Run(frames: 1);
+        Assert.Equal(["now", "drawn"], steps);
+        Assert.False(waiting.IsRunning);
+        Assert.DoesNotContain('\n', Assert.Single(stage.Logged).Message);
+
+        static IEnumerator<Wait> WaitFor(IRequest request)
+        {
+            yield return Wait.Until(request);
+        }
+    }
+
+    sealed class Broken : IRequest
+    {
+        public bool IsDone => throw new InvalidOperationException("Ouch.\nThat hurt.");
+    }
+
+    [Fact]
     public void It_stops_for_good_when_its_owner_is_hidden()
     {
         var owner = new Node("owner").AddComponent<Diary>();
