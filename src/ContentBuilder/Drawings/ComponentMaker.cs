@@ -65,7 +65,11 @@ sealed class ComponentMaker(SpriteSheet sheet, Func<Figure, string?> keys, Actio
     public void AddSkeleton(Node node, Figure figure, bool isScreen)
     {
         var skeleton = SkeletonMaker.Make(figure, sheet, isScreen);
-        if (keys(figure) is { } text) KeyFrames.Read(text, skeleton, isScreen ? 1 : 1f / Painter.PixelsPerUnit, (line, problem) => error(figure.Source, $"line {line} of its key frames: {problem}"));
+        if (keys(figure) is { } text)
+        {
+            KeyFrames.Read(text, skeleton, isScreen ? 1 : 1f / Painter.PixelsPerUnit,
+                (line, problem) => error(figure.Source, $"line {line} of its key frames: {problem}"));
+        }
         else error(figure.Source, $"'{figure.Name}' is a skeleton and needs key frames: there is no file '{figure["skeleton"]}.keys'");
         node.AddComponent<SkeletalAnimation>(animation =>
         {

@@ -34,7 +34,7 @@ static class KeyFrames
             {
                 if (!char.IsWhiteSpace(line[0])) skeleton.animations.Add(clip = new() { name = words[0], length = Number(words, 1, "how many seconds it takes") });
                 else if (clip == null) throw new FormatException("an animation begins at the edge of the line, with its name and its length");
-                else if (words[0] == "event") clip.events.Add(new() { time = Number(words, 1, "a time"), name = words.ElementAtOrDefault(2) ?? "", number = words.Length > 3 ? (int)Number(words, 3, "a number") : 0 });
+                else if (words[0] == "event") clip.events.Add(Event(words));
                 else clip.tracks.Add(Track(words, skeleton, unit));
             }
             catch (FormatException wrong)
@@ -43,6 +43,13 @@ static class KeyFrames
             }
         }
     }
+
+    static KeyedEvent Event(string[] words) => new()
+    {
+        time = Number(words, 1, "a time"),
+        name = words.ElementAtOrDefault(2) ?? "",
+        number = words.Length > 3 ? (int)Number(words, 3, "a number") : 0,
+    };
 
     static BoneTrack Track(string[] words, SkeletonData skeleton, float unit)
     {

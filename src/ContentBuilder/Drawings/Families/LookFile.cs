@@ -37,8 +37,17 @@ sealed class LookFile
     }
 
     /// <summary>The colours that looks name, from <c>people/colours.json</c>.</summary>
-    public static Dictionary<string, string> ReadColors(Work work, string path) =>
-        work.Has(path) ? Parse(work, path).ToDictionary(color => color.Key, color => color.Value!.GetValue<string>()) : [];
+    public static Dictionary<string, string> ReadColors(Work work, string path)
+    {
+        var colors = new Dictionary<string, string>();
+        if (!work.Has(path)) return colors;
+        foreach (var (name, color) in Parse(work, path))
+        {
+            if (color is JsonValue value && value.TryGetValue<string>(out var text)) colors.Add(name, text);
+            else work.Error($"{path}, {name}: is no colour; write \"{name}\": \"#FFC83D\"");
+        }
+        return colors;
+    }
 
     static JsonObject Parse(Work work, string path)
     {
