@@ -83,6 +83,8 @@ public sealed partial class Scene
         if (model.GetItemData(id) is not { } row) return null;
         var position = item.GetPosition();
         item.SetArchiveDataPosition(position.X, position.Y);
+        // The record may still tell of water that the thing has left since the place was opened.
+        (data.waterHeight, data.floatY, data.floatValue, data.floatRange) = (item.waterHeight, item.floatY, item.floatValue, item.floatRange);
         data.forceStand = false;
         data.itemData = row;
         return InitItem(data, isChange: true);

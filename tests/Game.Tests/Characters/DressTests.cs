@@ -53,6 +53,31 @@ public sealed class DressTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_off_somebody_who_is_being_carried_is_as_large_as_ever()
+    {
+        var (annie, blue, red) = (place.Add<CharacterItem>("annie", x: 10, y: 2), place.Add<ClothingItem>("blueshirt", x: 4), place.Add<ClothingItem>("redshirt", x: 6));
+        annie.ChangeTops(blue, needUpdateOperateTime: false);
+        place.Hold(annie, 12, 5, finger: 1);
+        annie.ChangeTops(red, needUpdateOperateTime: false);
+        place.Run(2f);
+        Assert.Equal((null, true, 1), (blue.parentItem, blue.Node.Active, blue.Node.Scale.Y));
+    }
+
+    [Fact]
+    public void A_shirt_on_a_hook_hangs_there_again_the_next_time()
+    {
+        var (hook, shirt) = (place.Add("barehook", x: 10, y: 5), place.Add<ClothingItem>("blueshirt", x: 4));
+        place.Drop(shirt, 10, hook.model!.Position.Y);
+        place.Run(2f);
+        Assert.Same(hook, shirt.parentItem);
+        Assert.Equal(FoldableGarment.State.Unfold, shirt.state);
+
+        place.Enter(TestPlace.BareRoom);
+        var back = place.Scene.GetItem(shirt.archiveData.index)!;
+        Assert.Equal(shirt.GetPosition().XY, back.GetPosition().XY);
+    }
+
+    [Fact]
     public void A_knee_pad_hides_the_shoe_below_it_and_children_have_no_knees()
     {
         var (annie, tom, pad) = (place.Add<CharacterItem>("annie", x: 10, y: 2), place.Add<CharacterItem>("tom", x: 14, y: 2), place.Add("kneepad", x: 4));

@@ -35,6 +35,23 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
+    public void What_has_left_the_water_and_become_something_else_stays_dry()
+    {
+        var block = place.Add("block", 3);
+        place.Add("barepool", x: 10);
+        place.Drop(block, 10, 5);
+        place.Run(2f);
+        block = ComeBackTo(block);
+        Assert.True(block.inWater);
+        place.Drop(block, 4, 5);
+        place.Run(2f);
+        place.Add("hatblock", 6);
+        block = place.Scene.ChangeItem(block, "hatblock")!;
+
+        Assert.Equal(2, ComeBackTo(block).GetPosition().Y, 3);
+    }
+
+    [Fact]
     public void What_was_in_the_hand_or_in_the_air_has_landed()
     {
         var (held, falling) = (place.Add("block", 3), place.Add("block", 6));

@@ -60,6 +60,14 @@ public abstract class FoldableGarment : Garment
 
     private protected override void UpdateLook() => SetState(IsHanging ? State.Unfold : State.Fold);
 
+    public override void ResetState()
+    {
+        base.ResetState();
+        // It was hung up folded, and is longer now.
+        if (attachType is AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint)
+            parentItem!.SetItemPlacePointPos(this, GetPlacePointPos(attachType), updatePosition: true);
+    }
+
     private protected bool IsHanging => parentItem != null
         && (attachType is AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint || IsOnHanger);
 

@@ -57,6 +57,8 @@ public partial class BaseItem
         childItems.Remove(item);
         if (isSetChildsCollDisabled) item.SetAllCollidersEnabled(true);
         item.attachType = AttachType.None;
+        // People are larger while they are dragged, and smaller in the drawer: what comes off them isn't.
+        if (!item.isDrag) item.SetLocalScale(1, 1);
         item.OnReleaseAttachItem(this);
         parentItem?.OnChildReleaseAttachItem(this, item);
     }

@@ -35,7 +35,6 @@ public partial class BaseItem
                 continue;
             }
             ReleaseAttachItem(child);
-            child.ResetDragScale();
             child.DropDown(child.GetPosition().XY);
         }
     }
