@@ -31,6 +31,8 @@ public sealed class SaveManagerTests : IDisposable
         Saved.SaveSelectDIYIds(house, [5, 9]);
         Saved.SaveSelectDIYIds(house, []);
         Assert.Equal([5, 9], Saved.GetSelectDIYIds(house));
+        Saved.SaveSelectDIYIds(house, [9, 12, 5]);
+        Assert.Equal([9, 5], SceneModel.Instance.GetSelectedDIYPackageIds(house));
     }
 
     [Fact]

@@ -158,4 +158,12 @@ public sealed class WorldFileTests : IDisposable
         saved.StartAgain();
         Assert.Equal([2, 3], SavedWorld.Model.mapBasicData.Keys);
     }
+
+    [Fact]
+    public void A_place_without_its_camera_is_read()
+    {
+        saved.Leave("""{"mapsData":[{"key":"3","data":[{"0":"toy","1":"item_toy"}]}],"mapBasicData":{"mapBasicData":[{"mapId":3},{"mapId":4,"cameraX":1.5}]}}""");
+        Assert.Single(SavedWorld.Model.mapsData[3]);
+        Assert.Equal([4], SavedWorld.Model.mapBasicData.Keys);
+    }
 }

@@ -31,7 +31,7 @@ public static class TextConst
         msg1 = "The game has to close now. Your town is saved.",
         msg2 = "Waiting for the network",
         msg3 = "Your town could not be saved just now.",
-        msg4 = "Your town can’t be read, so a new one begins. The old file is kept.",
+        msg4 = "Your town can’t be read, so a new one begins.\nThe old file is kept.",
     };
 
     static Chosen Current => Host.Current.Get<Chosen>();

@@ -17,9 +17,15 @@ sealed partial class WorldArchive
         ReadLists(SbData, world.sbData);
         foreach (var container in world.archiveContainerData) container.archiveData = ReadList(container.key, text.RootElement, container.key);
         if (text.RootElement.TryGetProperty(MapBasicData, out var basicData))
-            foreach (var camera in Entries(basicData, MapBasicData)) world.mapBasicData.Add(camera.GetProperty(MapId).GetInt32(), camera.GetProperty(CameraX).GetSingle());
+            foreach (var camera in Entries(basicData, MapBasicData)) ReadCamera(camera);
         foreach (var drawer in world.sbData.Values) GatherBelongings(drawer);
         return world;
+
+        // Where somebody has looked isn't worth a world: a camera that got lost begins where it does on the first visit.
+        void ReadCamera(JsonElement camera)
+        {
+            if (camera.TryGetProperty(MapId, out var id) && camera.TryGetProperty(CameraX, out var x)) world.mapBasicData[id.GetInt32()] = x.GetSingle();
+        }
 
         void ReadLists(string member, OrderedDictionary<int, List<ItemArchiveData>> lists)
         {
