@@ -5,14 +5,25 @@ public sealed class WildPlayTests
 {
     const int Fingers = 10;
 
+    /// <summary>Of every kind one: what can be worn, held, eaten, sat on, lain in, hung on and thrown into.</summary>
+    static readonly string[] toys =
+    [
+        "ida", "tom", "pip", "eatnut", "badnut", "holdnut", "staynut", "twohandnut", "hatnut", "helmet", "kneepad", "necklace",
+        "facemask", "barebed", "centrebed", "barechair", "barecotleft", "traybench", "barebin", "barepool", "barepuddle",
+        "barecupboard", "barehook", "block", "plank", "yellowblock", "blueblock", "hatblock", "leadblock", "shyblock",
+    ];
+
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
     [InlineData(4)]
+    [InlineData(TestPlace.BareRoom)]
     public void A_minute_of_it_breaks_nothing(int mapId)
     {
         using var place = new TestPlace(mapId);
         var chance = new Random(mapId);
+        if (mapId == TestPlace.BareRoom)
+            foreach (var id in toys) place.Add(id, x: chance.Next(1, 17));
         for (var step = 0; step < 600; step++)
         {
             var finger = chance.Next(Fingers);
