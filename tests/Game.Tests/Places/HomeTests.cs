@@ -20,6 +20,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("cup", 3766, 300, "fridge", 428)]
     [InlineData("crown", 5104, 600, "coathook", null)]
     [InlineData("cheese", 1300, 800, "frogtent", 868)]
+    [InlineData("character24", 1300, 830, null, null)]
     [InlineData("drawingcat", 700, 300, "picturewall", 300)]
     [InlineData("drawingcat", 1690, 600, null, 994)]
     [InlineData("cup", 4020, 600, "sink", 696)]

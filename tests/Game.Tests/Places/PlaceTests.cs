@@ -65,6 +65,26 @@ public class PlaceTests
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
+    [Theory]
+    [InlineData(Home)]
+    public void No_picture_hangs_where_nobody_can_take_it(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        var picture = place.Scene.GetAllItem().Find(thing => thing.CanDrag() && thing.itemData.placeType == PlaceTypeConst.WALL)!;
+        var lost = new List<string>();
+        foreach (var thing in place.Scene.GetAllItem().FindAll(thing => !thing.CanDrag() && thing.CanTouch() && !thing.InStorageBox()))
+        {
+            var box = thing.coll!.Bounds;
+            var from = new Vector2(box.Center.X, box.Min.Y + Pixel);
+            picture.ReleaseFromParent();
+            picture.SetPosition(from.X, from.Y);
+            picture.DropDown(from);
+            place.Run(1f);
+            if (!IsSeen(picture, [])) lost.Add(thing.itemData.id);
+        }
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
     /// <summary>Whether some part of it isn't behind furniture that nobody can move away.</summary>
     static bool IsSeen(BaseItem thing, string[] holes)
     {
