@@ -52,13 +52,13 @@ public sealed partial class Scene
     void TouchMoveExpressionBoxCheck(TouchEventData touch)
     {
         touch.dragExpression?.TouchMove(touch);
-        if (touch.touchExpressionBtn is not { } btn || Hits.At(touch.curPos, LayerConst.EXPRESSION) != null) return;
+        if (expressionBox == null || touch.touchExpressionBtn is not { } btn || Hits.At(touch.curPos, LayerConst.EXPRESSION) != null) return;
         touch.touchExpressionBtn = null;
-        expressionBox?.SetSelectExpression(null);
+        expressionBox.SetSelectExpression(null);
         var copy = btn.Copy();
         copy.Position = btn.Position;
         touch.dragExpression = copy.AddComponent<ExpressionItem>();
-        touch.dragExpression.Init(ExpressionBox.ParseBtnName(btn), touch);
+        touch.dragExpression.Init(expressionBox.ParseBtnName(btn), touch);
         AudioManager.Instance.PlaySound(AudioConst.BTN_EXPRESSION_2);
     }
 

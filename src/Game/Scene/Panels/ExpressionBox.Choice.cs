@@ -26,7 +26,7 @@ public sealed partial class ExpressionBox
     public bool GiveSelected(BaseItem? to) => selectBtn != null && Give(ParseBtnName(selectBtn.btn), to, isTouched: true);
 
     /// <summary>What a button gives.</summary>
-    public static string ParseBtnName(Node btn)
+    public string ParseBtnName(Node btn)
     {
         var icon = btn.GetChild(0)?.Name;
         return icon == null || icon == NoPicture || btn.Name == "BtnReset" ? $"{ebType}0" : icon["Btn".Length..];

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-// What the strip shows: moods or poses, six on a page. Which of them lasts for the whole run, wherever the player goes.
+// What the strip shows: moods or poses, six on a page.
 public sealed partial class ExpressionBox
 {
     public enum EBType { Expression, Action }
@@ -22,9 +22,14 @@ public sealed partial class ExpressionBox
     /// <summary>Number 17 is struck by machines only.</summary>
     static readonly int[] actionIds = [5, 6, 7, 8, 9, 11, 14, 13, 10, 12, 15, 18, 1, 2, 3, 4, 16, 19, 20, 21, 22, 23, 24, 25, 26, 27];
 
-    static EBType ebType;
-    static int curExpressionPage, curActionPage;
+    /// <summary>Lasts for the whole run, wherever the player goes.</summary>
+    sealed class Shown : Singleton<Shown>
+    {
+        public EBType ebType;
+        public int curExpressionPage, curActionPage;
+    }
 
+    readonly Shown shown = Shown.Instance;
     readonly SpriteAssets spriteAssets;
     readonly Node btnsTrans;
 
@@ -36,18 +41,20 @@ public sealed partial class ExpressionBox
 
     readonly SpriteRenderer[] pageIcons;
 
-    static int[] Ids => ebType == EBType.Expression ? expressionIds : actionIds;
+    EBType ebType => shown.ebType;
 
-    static int MaxPage => (Ids.Length + PER_PAGE_NUM - 1) / PER_PAGE_NUM;
+    int[] Ids => ebType == EBType.Expression ? expressionIds : actionIds;
 
-    static int CurPage => ebType == EBType.Expression ? curExpressionPage : curActionPage;
+    int MaxPage => (Ids.Length + PER_PAGE_NUM - 1) / PER_PAGE_NUM;
+
+    int CurPage => ebType == EBType.Expression ? shown.curExpressionPage : shown.curActionPage;
 
     public void ChangePage(int delta) => SetPage(CurPage + delta);
 
     /// <summary>Shows poses instead of moods, or the other way round.</summary>
     public void ChangeType()
     {
-        ebType = ebType == EBType.Expression ? EBType.Action : EBType.Expression;
+        shown.ebType = Other(ebType);
         InitPage();
     }
 
@@ -72,8 +79,8 @@ public sealed partial class ExpressionBox
     void SetPage(int index)
     {
         index = (index + MaxPage) % MaxPage;
-        if (ebType == EBType.Expression) curExpressionPage = index;
-        else curActionPage = index;
+        if (ebType == EBType.Expression) shown.curExpressionPage = index;
+        else shown.curActionPage = index;
         for (var i = 0; i < pageIcons.Length; i++) pageIcons[i].Sprite = spriteAssets.GetSprite(i == index ? "PageIcon1" : "PageIcon2");
         for (var i = 0; i < btnExpressions.Length; i++)
         {
