@@ -146,10 +146,11 @@ public sealed class DrawingTests : IDisposable
             <rect width="9" height="40"/>
             <g data-name="Light" data-shader="Sprites/Default"><circle r="9"/><g data-name="Spark"><circle r="3"/></g></g>
             <g data-name="Foot"><rect width="20" height="5"/></g>
+            <g data-name="Sticker" data-add="SpriteRenderer"/>
             """);
         var model = Load("prefabs/model/candle", "candle").Find("Model")!;
-        Assert.Equal(["Sprites/Lit", "Sprites/Default", "Sprites/Default", "Sprites/Lit"],
-            new[] { "", "Light", "Light/Spark", "Foot" }.Select(path => (path == "" ? model : model.Find(path)!).GetComponent<SpriteRenderer>()!.Material!.Shader.Name));
+        Assert.Equal(["Sprites/Lit", "Sprites/Default", "Sprites/Default", "Sprites/Lit", "Sprites/Lit"],
+            new[] { "", "Light", "Light/Spark", "Foot", "Sticker" }.Select(path => (path == "" ? model : model.Find(path)!).GetComponent<SpriteRenderer>()!.Material!.Shader.Name));
     }
 
     [Fact]
