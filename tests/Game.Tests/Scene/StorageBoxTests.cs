@@ -129,6 +129,25 @@ public sealed class StorageBoxTests : IDisposable
         Assert.Equal(0, box.LocalPosition.Y, 2);
     }
 
+    [Fact]
+    public void It_stays_at_the_edge_of_the_view()
+    {
+        PressButton();
+        foreach (var (width, height) in new[] { (1024, 768), (2560, 720), (1280, 720) })
+        {
+            place.ResizeWindow(width, height);
+            place.Run(frames: 2);
+            AssertAtEdge();
+        }
+        place.Drag(Spot.Screen(800, 40), Spot.Screen(200, 40));
+        place.Run(1f);
+        Assert.True(CameraManager.Instance.GetPosition().X > CameraManager.Instance.minX);
+        AssertAtEdge();
+
+        static void AssertAtEdge() =>
+            Assert.Equal(CameraManager.Instance.GetPosition().X + CameraManager.Instance.wSize - StorageBox.OPEN_X, Drawer.Position.X, 3);
+    }
+
     static string[] FromBelow() => [.. Drawer.Find("Floor/Anchor/Box/Item")!.GetChildren()
         .Select(node => node.GetComponent<CharacterItem>()!).OrderBy(person => person.GetPosition().Y).Select(person => person.itemData.id)];
 }
