@@ -90,7 +90,7 @@ sealed partial class Drawing
         var (nearest, farthest) = (camera.Node.Depth, camera.Node.Depth + camera.Far);
         foreach (var renderer in renderers)
         {
-            if (renderer.Depth > farthest || renderer.Depth < nearest || !renderer.Bounds.Overlaps(view)) continue;
+            if (!renderer.Bounds.Overlaps(view) || renderer.Depth > farthest || renderer.Depth < nearest) continue;
             if (SetLook(renderer)) renderer.Draw(batch);
         }
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brambletown.Engine;
 
 /// <summary>How a sprite fills the size it is drawn at.</summary>
@@ -18,6 +20,10 @@ public sealed class SpriteRenderer : Renderer
     SpriteDrawMode drawMode;
     bool flipX, flipY;
     Vector2 drawnSize = Vector2.One;
+
+    // As they were when the bounds were found. Most sprites rest, and asking their nodes each time takes longer than drawing.
+    Matrix3x2 place;
+    Rect shape;
 
     [Setting]
     public Sprite? Sprite
@@ -77,14 +83,18 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
-    private protected override Rect FindBounds() => Shape.Through(Node.ToWorld);
+    private protected override Rect FindBounds()
+    {
+        (place, shape) = (Node.ToWorld, Shape);
+        return shape.Through(place);
+    }
 
     internal override void Draw(Batch batch)
     {
-        if (sprite == null) return;
+        if (sprite == null || Bounds.Size == Vector2.Zero) return;
         batch.Begin(this, sprite.Texture);
-        if (drawMode == SpriteDrawMode.Simple) batch.Picture(Node.ToWorld, Shape, sprite, Color);
-        else batch.Patches(Node.ToWorld, Shape, sprite, drawMode == SpriteDrawMode.Tiled, Color);
+        if (drawMode == SpriteDrawMode.Simple) batch.Picture(place, shape, sprite, Color);
+        else batch.Patches(place, shape, sprite, drawMode == SpriteDrawMode.Tiled, Color);
     }
 
     /// <summary>Around the node, in its units. Mirrored, it runs from right to left.</summary>
