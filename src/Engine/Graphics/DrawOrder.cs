@@ -17,13 +17,23 @@ sealed class DrawOrder(Comparison<Renderer> compare)
     public void TakeOutLoose(List<Renderer> to)
     {
         var all = CollectionsMarshal.AsSpan(placed);
-        var kept = 0;
-        foreach (var renderer in all)
+        var (kept, from) = (0, 0);
+        for (var i = 0; i < all.Length; i++)
         {
-            if (renderer.IsLoose) to.Add(renderer);
-            else all[kept++] = renderer;
+            if (!all[i].IsLoose) continue;
+            to.Add(all[i]);
+            Keep(all, i);
         }
+        Keep(all, all.Length);
         placed.RemoveRange(kept, placed.Count - kept);
+
+        // What lies between two of them moves up in one go.
+        void Keep(Span<Renderer> all, int end)
+        {
+            if (kept < from) all[from..end].CopyTo(all[kept..]);
+            kept += end - from;
+            from = end + 1;
+        }
     }
 
     public void Add(Renderer renderer)
