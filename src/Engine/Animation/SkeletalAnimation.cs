@@ -117,7 +117,7 @@ public sealed class SkeletalAnimation : Renderer
             {
                 if (part.sprite == null) continue;
                 var bounds = part.sprite.Bounds.Through(Skeleton.PlaceOf(part.bone) * world);
-                all = all is { } sum ? new(Vector2.Min(sum.Min, bounds.Min), Vector2.Max(sum.Max, bounds.Max)) : bounds;
+                all = all?.Join(bounds) ?? bounds;
             }
         }
         return all ?? new(world.Translation, world.Translation);
