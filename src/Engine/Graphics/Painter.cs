@@ -14,7 +14,7 @@ sealed unsafe partial class Painter : IDisposable
     readonly bool isGles, isSoftware;
     readonly Program[] programs = new Program[Enum.GetValues<Look>().Length];
     readonly uint corners, order;
-    int room, quads;
+    int room;
 
     /// <summary>
     /// To be called before the GL context is made. Mesa's drivers then work on a thread of their own: without a graphics
@@ -106,8 +106,6 @@ sealed unsafe partial class Painter : IDisposable
     /// <summary>Two triangles a quad: the same for ever, so it is sent only when it grows.</summary>
     void WriteOrder(int count)
     {
-        if (count <= quads) return;
-        quads = count;
         var indices = new uint[count * 6];
         ReadOnlySpan<uint> quad = [0, 1, 2, 2, 3, 0];
         for (var i = 0; i < indices.Length; i++) indices[i] = (uint)(i / 6 * 4) + quad[i % 6];
