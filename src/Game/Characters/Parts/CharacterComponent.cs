@@ -50,6 +50,26 @@ public abstract class CharacterComponent(Node transform)
         if (spriteName != "") renderer.Node.SetLocalXY(x, y);
     }
 
+    /// <summary>A sleeve or a trouser leg; without a row it comes off.</summary>
+    protected static void ChangeClothing(LimbLook? row, bool isLeft, SpriteRenderer? upper, SpriteRenderer? lower)
+    {
+        if (row == null)
+        {
+            ClearSprite(upper);
+            ClearSprite(lower);
+        }
+        else if (isLeft)
+        {
+            ChangeClothing(upper, row.leftUpperSprite, row.leftUpperX, row.leftUpperY);
+            ChangeClothing(lower, row.leftLowerSprite, row.leftLowerX, row.leftLowerY);
+        }
+        else
+        {
+            ChangeClothing(upper, row.rightUpperSprite, row.rightUpperX, row.rightUpperY);
+            ChangeClothing(lower, row.rightLowerSprite, row.rightLowerX, row.rightLowerY);
+        }
+    }
+
     /// <summary>A part of the body itself. Without its row nothing is shown, and the log tells.</summary>
     protected static void ChangeBody(SpriteRenderer? renderer, string rowId)
     {

@@ -29,22 +29,7 @@ public class CharacterDressingHand : CharacterComponent
         if (id == clothingId) return;
         clothingId = id;
         var row = id == 0 ? null : SceneModel.Instance.GetTopsData($"{prefix}{id}");
-        if (row == null)
-        {
-            ClearSprite(upperArmClothingSprite);
-            ClearSprite(lowerArmClothingSprite);
-            return;
-        }
-        if (dir == Dir.Left)
-        {
-            ChangeClothing(upperArmClothingSprite, row.leftUpperSprite, row.leftUpperX, row.leftUpperY);
-            ChangeClothing(lowerArmClothingSprite, row.leftLowerSprite, row.leftLowerX, row.leftLowerY);
-        }
-        else
-        {
-            ChangeClothing(upperArmClothingSprite, row.rightUpperSprite, row.rightUpperX, row.rightUpperY);
-            ChangeClothing(lowerArmClothingSprite, row.rightLowerSprite, row.rightLowerX, row.rightLowerY);
-        }
-        if (type == CharacterItem.Type.Adult) SetShining(GameConst.SHINE_TOPS.Contains(id), upperArmClothingSprite, lowerArmClothingSprite);
+        ChangeClothing(row, dir == Dir.Left, upperArmClothingSprite, lowerArmClothingSprite);
+        if (row != null && type == CharacterItem.Type.Adult) SetShining(GameConst.SHINE_TOPS.Contains(id), upperArmClothingSprite, lowerArmClothingSprite);
     }
 }

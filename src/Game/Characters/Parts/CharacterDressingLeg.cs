@@ -44,23 +44,8 @@ public class CharacterDressingLeg : CharacterComponent
         if (id == clothingId) return;
         clothingId = id;
         var row = id == 0 ? null : SceneModel.Instance.GetPantsData($"{prefix}{id}");
-        if (row == null)
-        {
-            ClearSprite(upperLegClothingSprite);
-            ClearSprite(lowerLegClothingSprite);
-            return;
-        }
-        if (dir == Dir.Left)
-        {
-            ChangeClothing(upperLegClothingSprite, row.leftUpperSprite, row.leftUpperX, row.leftUpperY);
-            ChangeClothing(lowerLegClothingSprite, row.leftLowerSprite, row.leftLowerX, row.leftLowerY);
-        }
-        else
-        {
-            ChangeClothing(upperLegClothingSprite, row.rightUpperSprite, row.rightUpperX, row.rightUpperY);
-            ChangeClothing(lowerLegClothingSprite, row.rightLowerSprite, row.rightLowerX, row.rightLowerY);
-        }
-        if (type == CharacterItem.Type.Adult) SetShining(GameConst.SHINE_PANTS.Contains(id), upperLegClothingSprite, lowerLegClothingSprite);
+        ChangeClothing(row, dir == Dir.Left, upperLegClothingSprite, lowerLegClothingSprite);
+        if (row != null && type == CharacterItem.Type.Adult) SetShining(GameConst.SHINE_PANTS.Contains(id), upperLegClothingSprite, lowerLegClothingSprite);
     }
 
     /// <summary>A pair of which this foot has nothing leaves it as it was.</summary>
