@@ -26,7 +26,8 @@ public abstract partial class MapBaseView
     {
         GetChild("Top/BtnBack").MakeButton(() => clr.ChangeScene(SceneType.MAIN_VIEW, null, needOpenLoadingView: true));
         GetChild("Top/BtnChangeMap").MakeButton(GoToOtherMap);
-        GetChild("Top/" + Other.Button).MakeButton(GoToOtherMap, pressedScale: 1.8f, scale: 1.5f);
+        btnOtherMap = GetChild("Top/" + Other.Button);
+        btnOtherMap.MakeButton(GoToOtherMap, pressedScale: 1.8f, scale: 1.5f);
         // These lead to screens that aren't there yet.
         GetChild("Top/BtnCharacterCustom").SetObjectActive(false);
         GetChild("Top/BtnDIY").SetObjectActive(false);

@@ -20,7 +20,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     const float CloudMargin = 100;
 
     ScrollView? scroller;
-    Node? content, btnSun;
+    Node? content, btnSun, btnOtherMap;
     int lastEnterMapId;
 
     /// <summary>Where it is looked at when nobody has been there yet: 0 is the left end, 1 the right one.</summary>
@@ -97,7 +97,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         var x = Math.Clamp(position.X, 0, 1);
         // A window that has become wider looks beyond the end.
         scroller!.HorizontalPosition = x;
-        GetChild("Top/" + Other.Button).SetObjectActive(MathF.Abs(x - Other.End) < NearEnd);
+        btnOtherMap.SetObjectActive(MathF.Abs(x - Other.End) < NearEnd);
     }
 
     /// <summary>It crosses the sky while the map is scrolled from one end to the other.</summary>
