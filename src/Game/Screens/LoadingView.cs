@@ -65,11 +65,10 @@ public sealed class LoadingView(SceneController clr) : BaseView
 
     void Fade()
     {
-        var time = Clock.FrameTime;
         if (isAppear)
         {
-            canvasAlpha = MathF.Min(canvasAlpha + time * appearSpeed, 1);
-            iconScale = MathF.Min(iconScale + time * appearSpeed, 1);
+            MathUtil.Lerp(ref canvasAlpha, 1, appearSpeed);
+            MathUtil.Lerp(ref iconScale, 1, appearSpeed);
             ShowAlpha();
             if (canvasAlpha < 1) return;
             isAppear = false;
@@ -77,8 +76,8 @@ public sealed class LoadingView(SceneController clr) : BaseView
         }
         else if (isClosing)
         {
-            iconScale = MathF.Max(iconScale - time * VanishSpeed, 0);
-            if (iconScale < IconLeft) canvasAlpha -= time * VanishSpeed;
+            MathUtil.Lerp(ref iconScale, 0, VanishSpeed);
+            if (iconScale < IconLeft) MathUtil.Lerp(ref canvasAlpha, 0, VanishSpeed);
             ShowAlpha();
             if (canvasAlpha > 0) return;
             clr.DestroyLoadingView();

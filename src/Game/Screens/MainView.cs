@@ -31,13 +31,13 @@ public sealed class MainView(SceneController clr) : BaseView
                 startScale = 1 + PulseRange * MathUtil.GetCurveValue(animTimer * PulseSpeed);
                 break;
             case Start.Grow:
-                startScale = MathF.Min(startScale + time, BTN_START_TARGET_VAL);
+                MathUtil.Lerp(ref startScale, BTN_START_TARGET_VAL, 1);
                 if (startScale < BTN_START_TARGET_VAL) break;
                 start = Start.Shrink;
                 clr.ChangeScene(SceneType.MAP_VIEW, null, needOpenLoadingView: true);
                 break;
             case Start.Shrink:
-                startScale = MathF.Max(startScale - time, 0);
+                MathUtil.Lerp(ref startScale, 0, 1);
                 break;
         }
         btnStart.SetLocalScale(startScale);
