@@ -34,8 +34,8 @@ public sealed class GameView(SceneController clr) : BaseView
         if (btnBackMask == null && val)
         {
             btnBackMask = new("Mask", btnBack);
-            btnBackMask.AddComponent<Image>(copy => (copy.Sprite, copy.Color, copy.TakesTouches) = (image.Sprite, shade, false));
-            (btnBackMask.GetComponent<WidgetBox>()!.Size, btnBackMask.GetComponent<WidgetBox>()!.Pivot) = (image.Box.Size, image.Box.Pivot);
+            var cover = btnBackMask.AddComponent<Image>(copy => (copy.Sprite, copy.Color, copy.TakesTouches) = (image.Sprite, shade, false));
+            (cover.Box.Size, cover.Box.Pivot) = (image.Box.Size, image.Box.Pivot);
         }
         btnBackMask.SetObjectActive(val);
         image.TakesTouches = !val;

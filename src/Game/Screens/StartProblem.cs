@@ -29,6 +29,6 @@ static class StartProblem
     {
         var button = PlainBox.Add(text, panel, new(x, -120), new(320, 100), leaf).Node;
         PlainBox.AddText(button, default, new(320, 100), text, ink);
-        PointerEvents.Of(button).Add(PointerKind.Click, _ => onClick());
+        button.On(PointerKind.Click, onClick);
     }
 }
