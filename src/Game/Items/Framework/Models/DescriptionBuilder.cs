@@ -10,7 +10,8 @@ sealed class DescriptionBuilder(ItemData itemData, SpriteAssets? assets)
     /// </summary>
     public void Build(Node model, string description)
     {
-        if (JsonNode.Parse(description) is JsonArray list)
+        var described = JsonNode.Parse(description);
+        if (described is JsonArray list)
         {
             foreach (var data in list.Select(Read))
             {
@@ -18,7 +19,7 @@ sealed class DescriptionBuilder(ItemData itemData, SpriteAssets? assets)
                 else Add(data, model.Parent);
             }
         }
-        else Complete(model, Read(JsonNode.Parse(description)));
+        else Complete(model, Read(described));
     }
 
     static NodeStructData Read(JsonNode? json) => json is JsonObject data ? new(data) : throw new FormatException("A node is described by an object.");
