@@ -96,7 +96,8 @@ public partial class BaseItem
     public virtual void LateUpdateRenders()
     {
         if (curShaderType == ShaderType.Default && !inWater) return;
-        UpdateMaterials(curShaderType, null, needChangeColor, waterColor, onlyUpdateMeshRender: true);
+        // The tint comes with the other values of the water.
+        UpdateMaterials(curShaderType, null, needChangeColor: false, waterColor, onlyUpdateMeshRender: true);
         UpdateMaterialWaterData(onlyUpdateMeshRender: true);
     }
 }
