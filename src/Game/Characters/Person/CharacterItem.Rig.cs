@@ -57,8 +57,7 @@ public partial class CharacterItem
         InitPants(saved.pantsId);
         InitShoes(saved.shoesId);
         TakeSavedFace();
-        SetHair(saved.hairId);
-        SetHairColor(saved.hairColor);
+        InitHair(saved.hairId, saved.hairColor);
         SetTattoo(saved.tattooId);
         fingernailId = (byte)saved.intParam1;
         ResetBlinkTime();
@@ -71,10 +70,6 @@ public partial class CharacterItem
         InitBody(saved.bodyId, saved.bodyColor);
         InitHead(saved.headId);
         InitFace(saved.browId, saved.eyeId, saved.noseId, saved.mouthId, saved.featureId);
-        SetBrowColor(saved.browColor);
-        SetEyeColor(saved.eyeColor);
-        SetNoseColor(saved.noseColor);
-        SetMouthColor(saved.mouthColor);
-        SetFeatureColor(saved.featureColor);
+        SetFaceColors(saved.browColor, saved.eyeColor, saved.noseColor, saved.mouthColor, saved.featureColor);
     }
 }
