@@ -64,11 +64,12 @@ public static class MathUtil
     }
 
     /// <summary>Moves a value towards its target by so much a second, and no further.</summary>
-    public static void Lerp(ref float curVal, float targetVal, float speed)
-    {
-        var step = speed * Clock.FrameTime;
-        curVal = curVal > targetVal ? MathF.Max(curVal - step, targetVal) : MathF.Min(curVal + step, targetVal);
-    }
+    public static void Lerp(ref float curVal, float targetVal, float speed) =>
+        curVal = Toward(curVal, targetVal, speed * Clock.FrameTime);
+
+    /// <summary>One step towards the target, and no further.</summary>
+    public static float Toward(float from, float to, float step) =>
+        from > to ? MathF.Max(from - step, to) : MathF.Min(from + step, to);
 
     /// <summary>The last number in a text, such as "12" in "seat3_12b"; empty when there is none.</summary>
     public static string GetLastNumByStr(string str)

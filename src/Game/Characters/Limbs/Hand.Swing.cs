@@ -39,7 +39,7 @@ public sealed partial class Hand
     void Reach()
     {
         if (upperAngle == FOLLOW_ITEM_ANGLE) return;
-        SetUpperAngle(Toward(upperAngle, FOLLOW_ITEM_ANGLE, FOLLOW_ITEM_MOVE_SPEED * Clock.FrameTime));
+        SetUpperAngle(MathUtil.Toward(upperAngle, FOLLOW_ITEM_ANGLE, FOLLOW_ITEM_MOVE_SPEED * Clock.FrameTime));
     }
 
     void Swing()
@@ -62,10 +62,7 @@ public sealed partial class Hand
             // Fast while far away, and at least a degree a frame at the end.
             var back = MathF.Abs(upperAngle - normalUpperAngle) / 15;
             if (Clock.FrameTime * BACK_SPEED * back <= 1) back = 1;
-            SetUpperAngle(Toward(upperAngle, normalUpperAngle, back));
+            SetUpperAngle(MathUtil.Toward(upperAngle, normalUpperAngle, back));
         }
     }
-
-    static float Toward(float from, float to, float step) =>
-        from < to ? MathF.Min(from + step, to) : MathF.Max(from - step, to);
 }

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 // where somebody is carried.
 public sealed partial class Head
 {
-    const float LOOK_ACROSS = 0.035f, LOOK_UP = 0.03f, LOOK_TILT = 60;
+    const float LOOK_ACROSS = 0.035f, LOOK_UP = 0.03f, LOOK_TILT = 60, LOOK_SPEED = 1 / 3f;
 
     public State state;
 
@@ -112,20 +112,14 @@ public sealed partial class Head
     {
         if (curOffsetX != targetOffsetX)
         {
-            curOffsetX = CalOffsetVal(curOffsetX, targetOffsetX);
+            MathUtil.Lerp(ref curOffsetX, targetOffsetX, LOOK_SPEED);
             if (character.type != CharacterItem.Type.Baby) SetHeadAngle(curOffsetX * LOOK_TILT);
             face?.SetBENMX(curOffsetX);
             AlignFace();
         }
         if (curOffsetY == targetOffsetY) return;
-        curOffsetY = CalOffsetVal(curOffsetY, targetOffsetY);
+        MathUtil.Lerp(ref curOffsetY, targetOffsetY, LOOK_SPEED);
         face?.SetBEY(curOffsetY);
-    }
-
-    static float CalOffsetVal(float current, float target)
-    {
-        var step = Clock.FrameTime / 3;
-        return current > target ? MathF.Max(current - step, target) : MathF.Min(current + step, target);
     }
 
     /// <summary>Once to one side and back.</summary>
