@@ -49,7 +49,7 @@ public sealed partial class Scene
     {
         foreach (var data in model.sbData.Values.SelectMany(drawer => drawer))
         {
-            var isHere = data.mapId == map!.mapId || model.archiveContainerData.Any(c => c.isSceneExist && c.mapId == data.mapId);
+            var isHere = data.mapId == map!.mapId || CharacterItem.IsInArchiveContainer(data);
             data.layer = isHere ? 0 : StorageBoxLayer;
         }
     }
