@@ -75,12 +75,12 @@ static class FieldValue
 
     static int ReadName(JsonElement json, Type names)
     {
-        var known = names.GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => field.IsLiteral).ToDictionary(field => field.Name);
-        if (json.ValueKind != JsonValueKind.String) throw Wrong(json, $"one of {string.Join(", ", known.Keys)}");
-        var name = json.GetString()!;
-        return known.TryGetValue(name, out var found)
-            ? Convert.ToInt32(found.GetRawConstantValue(), CultureInfo.InvariantCulture)
-            : throw new FormatException($"can't be '{name}'{NameHint.DidYouMean(name, known.Keys)}");
+        const BindingFlags Constants = BindingFlags.Public | BindingFlags.Static;
+        var name = json.ValueKind == JsonValueKind.String ? json.GetString()! : null;
+        if (name != null && names.GetField(name, Constants) is { IsLiteral: true } found)
+            return Convert.ToInt32(found.GetRawConstantValue(), CultureInfo.InvariantCulture);
+        var known = names.GetFields(Constants).Where(field => field.IsLiteral).Select(field => field.Name);
+        throw name == null ? Wrong(json, $"one of {string.Join(", ", known)}") : new FormatException($"can't be '{name}'{NameHint.DidYouMean(name, known)}");
     }
 
     static object ToNumber(int number, Type type) => Convert.ChangeType(number, type, CultureInfo.InvariantCulture);
