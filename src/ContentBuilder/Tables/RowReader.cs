@@ -12,8 +12,6 @@ readonly record struct PlacedRow(string Place, object Row);
 /// </summary>
 sealed class RowReader
 {
-    static readonly JsonDocumentOptions leniently = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
-
     readonly FieldList table;
     readonly List<string> errors;
     readonly Field? id, index, parentIndex;
@@ -37,12 +35,11 @@ sealed class RowReader
     {
         try
         {
-            using var document = JsonDocument.Parse(file.Text, leniently);
-            ReadRoot(file.Path, document.RootElement);
+            ReadRoot(file.Path, WrittenJson.Parse(file.Path, file.Text));
         }
-        catch (JsonException fault)
+        catch (FormatException fault)
         {
-            errors.Add($"{file.Path}, line {fault.LineNumber + 1}: {fault.Message.Split(" LineNumber:")[0]}");
+            errors.Add(fault.Message);
         }
     }
 

@@ -9,8 +9,6 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 sealed class LookFile
 {
-    static readonly JsonDocumentOptions leniently = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
-
     public required JsonObject Row { get; init; }
 
     public List<(string Id, Look Look, JsonObject Row)> Things { get; } = [];
@@ -51,13 +49,7 @@ sealed class LookFile
 
     static JsonObject Parse(Work work, string path)
     {
-        try
-        {
-            return JsonNode.Parse(work.ReadText(path), documentOptions: leniently) as JsonObject ?? [];
-        }
-        catch (JsonException fault)
-        {
-            throw new FormatException($"{path}, line {fault.LineNumber + 1}: {fault.Message.Split(" LineNumber:")[0]}");
-        }
+        var root = WrittenJson.Parse(path, work.ReadText(path));
+        return root.ValueKind == JsonValueKind.Object ? JsonObject.Create(root)! : [];
     }
 }
