@@ -28,9 +28,11 @@ sealed class Callbacks
 
     public void Remove(Component component)
     {
-        ticking.Remove(component);
-        lateTicking.Remove(component);
-        hearingApp.Remove(component);
+        // Most components take part in no round: when a place closes, thousands of them needn't be looked for.
+        var kind = component.Kind;
+        if (kind.Ticks) ticking.Remove(component);
+        if (kind.LateTicks) lateTicking.Remove(component);
+        if (kind.HearsApp) hearingApp.Remove(component);
     }
 
     /// <summary>The first call of all that is new. One may make others: they begin in the same go.</summary>
