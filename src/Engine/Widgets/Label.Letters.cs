@@ -51,7 +51,7 @@ public sealed partial class Label
         if (layout.Letters.IsEmpty) return base.FindBounds();
         // Some letters, and slanted ones, reach a little beyond their own width.
         var edge = new Vector2(fontSize / 2);
-        return new Rect(Vector2.Min(box.Min, lines.Min - edge), Vector2.Max(box.Max, lines.Max + edge)).Through(Node.ToWorld);
+        return box.Join(new(lines.Min - edge, lines.Max + edge)).Through(Node.ToWorld);
     }
 
     /// <summary>
