@@ -58,14 +58,7 @@ static class SettingWriter
 
     static void WriteObject(Utf8JsonWriter to, object value, SettingLinks links)
     {
-        var settings = Setting.Of(value.GetType());
-        if (settings.Length == 0) throw new ArgumentException($"A {value.GetType().Name} can't be stored: it has no settings.");
-        to.WriteStartObject();
-        foreach (var setting in settings)
-        {
-            to.WritePropertyName(setting.Name);
-            Write(to, setting.Get(value), links);
-        }
-        to.WriteEndObject();
+        if (Setting.Of(value.GetType()).Length == 0) throw new ArgumentException($"A {value.GetType().Name} can't be stored: it has no settings.");
+        Settings.Write(to, value, links);
     }
 }
