@@ -43,16 +43,7 @@ sealed class DrawOrder(Comparison<Renderer> compare)
         newcomers.Insert(at, renderer);
     }
 
-    /// <summary>Merged from the back, so that nothing is copied elsewhere.</summary>
-    public void Merge()
-    {
-        if (newcomers.Count == 0) return;
-        var old = placed.Count - 1;
-        placed.AddRange(newcomers);
-        for (int next = newcomers.Count - 1, to = placed.Count - 1; next >= 0; to--)
-            placed[to] = old >= 0 && compare(placed[old], newcomers[next]) > 0 ? placed[old--] : newcomers[next--];
-        newcomers.Clear();
-    }
+    public void Merge() => Sorted.Merge(placed, newcomers, compare);
 
     int PlaceAmongNewcomers(Renderer renderer)
     {

@@ -7,6 +7,7 @@ namespace Brambletown.Engine;
 sealed class Callbacks
 {
     const int MostRounds = 100;
+    static readonly Comparison<Component?> byAge = static (a, b) => a!.Serial.CompareTo(b!.Serial);
 
     readonly Round ticking = new();
     readonly Round lateTicking = new();
@@ -42,7 +43,7 @@ sealed class Callbacks
         {
             beginning.AddRange(waiting);
             waiting.Clear();
-            beginning.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
+            beginning.Sort(byAge);
             foreach (var component in beginning)
             {
                 component.IsWaiting = false;
@@ -74,7 +75,7 @@ sealed class Callbacks
     sealed class Round
     {
         readonly List<Component?> members = [];
-        readonly List<Component> newcomers = [];
+        readonly List<Component?> newcomers = [];
         int gaps;
 
         public void Add(Component component) => newcomers.Add(component);
@@ -99,14 +100,8 @@ sealed class Callbacks
         {
             if (gaps > 0) members.RemoveAll(static m => m == null);
             gaps = 0;
-            if (newcomers.Count == 0) return;
-            newcomers.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
-            // Merged from the back, so that nothing is copied elsewhere; newcomers mostly belong at the end.
-            var old = members.Count - 1;
-            members.AddRange(newcomers);
-            for (int next = newcomers.Count - 1, to = members.Count - 1; next >= 0; to--)
-                members[to] = old >= 0 && members[old]!.Serial > newcomers[next].Serial ? members[old--] : newcomers[next--];
-            newcomers.Clear();
+            newcomers.Sort(byAge);
+            Sorted.Merge(members, newcomers, byAge);
         }
 
         int IndexOf(long serial)
