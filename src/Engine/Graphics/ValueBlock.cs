@@ -31,8 +31,6 @@ public sealed class ValueBlock
     internal IReadOnlyList<(string Name, Vector4 Value)> Numbers => numbers;
     internal IReadOnlyList<(string Name, Texture? Value)> Textures => textures;
 
-    internal bool IsEmpty => numbers.Count == 0 && textures.Count == 0;
-
     internal void CopyTo(ValueBlock other)
     {
         other.Clear();
