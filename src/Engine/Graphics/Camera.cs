@@ -23,14 +23,14 @@ public sealed class Camera : Component
     /// <summary>From a point of the screen, in pixels from the bottom left, to the world. Its depth is the camera's.</summary>
     public Vector3 ScreenToWorld(Vector2 screen)
     {
-        var size = Host.Current.Drawing.Size;
-        return new(View.Min + screen / size * View.Size, Node.Depth);
+        var (view, size) = (View, Host.Current.Drawing.Size);
+        return new(view.Min + screen / size * view.Size, Node.Depth);
     }
 
     public Vector2 WorldToScreen(Vector3 world)
     {
-        var size = Host.Current.Drawing.Size;
-        return (world.XY - View.Min) / View.Size * size;
+        var (view, size) = (View, Host.Current.Drawing.Size);
+        return (world.XY - view.Min) / view.Size * size;
     }
 
     internal override void Enter() => Host.Current.Drawing.Add(this);
