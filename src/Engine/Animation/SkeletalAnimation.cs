@@ -91,7 +91,7 @@ public sealed class SkeletalAnimation : Renderer
     internal override void Draw(Batch batch)
     {
         if (Data == null || Skeleton == null || Skeleton.Alpha <= 0) return;
-        var page = -2;
+        var (page, world) = (-2, Node.ToWorld);
         for (var i = 0; i < Data.parts.Count; i++)
         {
             var part = Data.parts[i];
@@ -103,7 +103,7 @@ public sealed class SkeletalAnimation : Renderer
                 batch.Begin(this, part.sprite.Texture, page < materials.Length ? materials[page] : null);
             }
             var color = part.color * Color;
-            batch.Picture(Skeleton.PlaceOf(part.bone) * Node.ToWorld, part.sprite.Bounds, part.sprite, color.WithAlpha(color.A * alpha));
+            batch.Picture(Skeleton.PlaceOf(part.bone) * world, part.sprite.Bounds, part.sprite, color.WithAlpha(color.A * alpha));
         }
     }
 
