@@ -64,7 +64,7 @@ public static partial class GameUtil
     {
         // Whoever hears of it takes the item out of this very list.
         for (var i = childItems.Count - 1; i >= 0; i--)
-            if (childItems[i].IsType(ItemTypeConst.LAUNDRY_BEAD)) GlobalEventSystem.Fire(new(GameEvent.REMOVE_ITEM, childItems[i].archiveData.index));
+            if (childItems[i].IsType(ItemTypeConst.LAUNDRY_BEAD)) childItems[i].RemoveSelf();
     }
 
     /// <summary>Shows a number with sprites named "0" to "9", one on each child of the node, the last digit on the last child.</summary>
