@@ -43,7 +43,7 @@ public partial class BaseItem
         }
         // On water a thing remembers where in the world it floats.
         if (itemData.scriptType is not (ItemScriptTypeConst.WATER or ItemScriptTypeConst.WATER_VAT or ItemScriptTypeConst.SURF_MACHINE))
-            item.SetArchiveDataPosition(item.GetLocalPosition().X, item.GetLocalPosition().Y);
+            item.NoteLocalPosition();
         item.SetLocalScale(1, 1);
         return true;
     }
