@@ -25,7 +25,7 @@ public class TrashcanItem : BaseItem
         checkPoint = model?.Find("CheckPoint");
         destroyCheckArea = model?.Find("DestroyCheckArea");
         if (destroyCheckArea != null) ItemComponentTrigger.AddTo(destroyCheckArea, this, ItemComponentTrigger.Type.DestroyCheckArea);
-        if (itemData.scriptParams != "") canDestroyIds = itemData.scriptParams.Split('|');
+        canDestroyIds = StringUtil.SplitString(itemData.scriptParams, '|');
     }
 
     public override void LateTick()
