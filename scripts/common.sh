@@ -34,10 +34,10 @@ need() {
     } </dev/null >"$log" 2>&1 || { tail -n 5 "$log" >&2; complain "Missing: ${missing[*]}, and installing failed."; }
 }
 
-# compile WHAT CONFIGURATION: tells nothing but the errors.
+# compile WHAT CONFIGURATION [OPTION...]: tells nothing but the errors.
 compile() {
     local log; log=$(mktemp)
-    if timeout 1800 dotnet build "$1" -c "$2" -v q -nologo </dev/null >"$log" 2>&1; then rm "$log"; return 0; fi
+    if timeout 1800 dotnet build "$1" -c "$2" "${@:3}" -v q -nologo </dev/null >"$log" 2>&1; then rm "$log"; return 0; fi
     grep -E "error|Could not" "$log" | sort -u >&2 || tail -n 5 "$log" >&2
     complain "The build fails."
 }
