@@ -16,7 +16,11 @@ static class RaylibPeer
             fixed (byte* pixels = Swarm.PaintPage(i))
                 pages[i] = Raylib.LoadTextureFromImage(new()
                 {
-                    Data = pixels, Width = Swarm.PageSize, Height = Swarm.PageSize, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
+                    Data = pixels,
+                    Width = Swarm.PageSize,
+                    Height = Swarm.PageSize,
+                    Mipmaps = 1,
+                    Format = PixelFormat.UncompressedR8G8B8A8,
                 });
         }
         var frames = new Frames();

@@ -17,8 +17,12 @@ static class KeyFrames
 {
     static readonly Dictionary<string, BoneChannel> channels = new()
     {
-        ["x"] = BoneChannel.X, ["y"] = BoneChannel.Y, ["turn"] = BoneChannel.Rotation,
-        ["width"] = BoneChannel.ScaleX, ["height"] = BoneChannel.ScaleY, ["alpha"] = BoneChannel.Alpha,
+        ["x"] = BoneChannel.X,
+        ["y"] = BoneChannel.Y,
+        ["turn"] = BoneChannel.Rotation,
+        ["width"] = BoneChannel.ScaleX,
+        ["height"] = BoneChannel.ScaleY,
+        ["alpha"] = BoneChannel.Alpha,
     };
 
     public static void Read(string text, SkeletonData skeleton, float unit, Action<int, string> error)

@@ -12,10 +12,14 @@ sealed class ScreenMaker(SpriteSheet sheet, ComponentMaker components, Action<XE
 {
     static readonly Dictionary<string, (Vector2 Min, Vector2 Max)> anchors = new()
     {
-        ["left"] = (new(0, -1), new(0, -1)), ["right"] = (new(1, -1), new(1, -1)),
-        ["bottom"] = (new(-1, 0), new(-1, 0)), ["top"] = (new(-1, 1), new(-1, 1)),
+        ["left"] = (new(0, -1), new(0, -1)),
+        ["right"] = (new(1, -1), new(1, -1)),
+        ["bottom"] = (new(-1, 0), new(-1, 0)),
+        ["top"] = (new(-1, 1), new(-1, 1)),
         ["center"] = (new(-1, -1), new(-1, -1)),
-        ["stretch"] = (new(0, 0), new(1, 1)), ["wide"] = (new(0, -1), new(1, -1)), ["high"] = (new(-1, 0), new(-1, 1)),
+        ["stretch"] = (new(0, 0), new(1, 1)),
+        ["wide"] = (new(0, -1), new(1, -1)),
+        ["high"] = (new(-1, 0), new(-1, 1)),
     };
 
     readonly Action<XElement, string> error = error;

@@ -152,8 +152,12 @@ sealed partial class Batch
         isNewView = false;
         run = new()
         {
-            Look = look, Goal = fading == null ? Goal.Picture : Goal.Layer, View = view, Clip = clip,
-            First = count, FirstTexture = textures.Count,
+            Look = look,
+            Goal = fading == null ? Goal.Picture : Goal.Layer,
+            View = view,
+            Clip = clip,
+            First = count,
+            FirstTexture = textures.Count,
         };
     }
 

@@ -11,8 +11,20 @@ public sealed partial class SaveManager
     /// <summary>What each house starts with.</summary>
     readonly Dictionary<int, List<int>> defaultSelectDIYIds = new()
     {
-        [10001] = [0], [10002] = [2], [10003] = [2], [10004] = [3], [10005] = [4], [10006] = [7], [10007] = [5],
-        [10008] = [5], [10009] = [5], [10010] = [6], [10011] = [6], [10012] = [7], [10013] = [11], [10014] = [11],
+        [10001] = [0],
+        [10002] = [2],
+        [10003] = [2],
+        [10004] = [3],
+        [10005] = [4],
+        [10006] = [7],
+        [10007] = [5],
+        [10008] = [5],
+        [10009] = [5],
+        [10010] = [6],
+        [10011] = [6],
+        [10012] = [7],
+        [10013] = [11],
+        [10014] = [11],
     };
 
     /// <summary>Until the player has chosen, the house's own package and the one that fits everywhere.</summary>

@@ -32,12 +32,18 @@ public sealed class SpriteModelTests : IDisposable
         Assert.Equal((new(0, 1.5f), default, new(2, 3)), Measure(Build(new(), "toy")));
         Assert.Equal((new(0.2f, 1), new(-0.2f, 0.25f), new(1.5f, 2.5f)), Measure(Build(new()
         {
-            spriteModelOffsetExist = true, spriteModelOffsetX = 0.2f, spriteModelOffsetY = 1,
-            spriteSizeExist = true, spriteSizeX = 1.5f, spriteSizeY = 2.5f,
+            spriteModelOffsetExist = true,
+            spriteModelOffsetX = 0.2f,
+            spriteModelOffsetY = 1,
+            spriteSizeExist = true,
+            spriteSizeX = 1.5f,
+            spriteSizeY = 2.5f,
         }, "toy")));
         Assert.Equal((new(0, 1.5f), new(0.1f, 0.4f), new(2, 3)), Measure(Build(new()
         {
-            resetSpriteOffset = true, spriteOffsetX = 0.1f, spriteOffsetY = 0.4f,
+            resetSpriteOffset = true,
+            spriteOffsetX = 0.1f,
+            spriteOffsetY = 0.4f,
         }, "toy")));
     }
 
@@ -78,7 +84,10 @@ public sealed class SpriteModelTests : IDisposable
         var platform = new NodeStructData { name = "Platform", y = 1, boxColls = [new() { sizeX = 2, sizeY = 1 }] };
         var model = new NodeStructData
         {
-            name = "Model", spriteName = "toy", boxColls = [new() { sizeX = 1, sizeY = 1 }, new() { sizeX = 3, sizeY = 1 }], childs = [platform],
+            name = "Model",
+            spriteName = "toy",
+            boxColls = [new() { sizeX = 1, sizeY = 1 }, new() { sizeX = 3, sizeY = 1 }],
+            childs = [platform],
         };
         var area = new NodeStructData { name = "StopIPA", x = 2, isActive = false };
         var built = Build(new() { spriteParams = $"666,[{model.Pack()},{area.Pack()}]" }, "toy");

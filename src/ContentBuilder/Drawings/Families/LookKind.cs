@@ -102,7 +102,7 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         (string Piece, string Ending)[] layers = [("", ""), ("back", "Back"), ("front", "Front")];
         return new(file, [.. layers.Select(layer => new LookSprite(layer.Piece, age.Sets + "Face", age.Prefix + name + layer.Ending))],
             [.. layers.Select(layer => new LookRow("body", age.Prefix + name + layer.Ending, ("sprite", layer.Piece)))])
-            { Scale = age.Scale };
+        { Scale = age.Scale };
     }
 
     /// <summary>What a face shows instead of its own brows, eyes and mouth, by the number of the expression.</summary>

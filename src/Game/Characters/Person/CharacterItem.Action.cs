@@ -70,7 +70,10 @@ public partial class CharacterItem
         ActionType.Yoga4 => Crouched(Hand.State.Yoga4, Leg.State.Yoga4),
         ActionType.Yoga5 when type == Type.Adult => new(Hand.State.Yoga5, Leg.State.Yoga5, Head.State.Yoga5)
         {
-            Lift = 0.186f, Tilt = actionDir ? 30 : -30, Shift = actionDir ? 0.493f : -0.493f, AdultBox = (1.5f, 3.01f),
+            Lift = 0.186f,
+            Tilt = actionDir ? 30 : -30,
+            Shift = actionDir ? 0.493f : -0.493f,
+            AdultBox = (1.5f, 3.01f),
         },
         ActionType.Yoga5 => new(Hand.State.Yoga5, Leg.State.Yoga5) { Lift = type == Type.Child ? 0 : 0.2f },
         ActionType.Yoga6 => new(Hand.State.Yoga6, Leg.State.Yoga6),

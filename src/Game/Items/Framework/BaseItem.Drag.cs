@@ -93,7 +93,7 @@ public partial class BaseItem
     }
 
     /// <summary>Ends a drag.</summary>
-    public void ReleaseDrag(TouchEventData touchEventData, bool needCheckColls)
+    public void ReleaseDrag(TouchEventData? touchEventData, bool needCheckColls)
     {
         IsDrag(false);
         if (!IsDIY) zoomAnimType = ZoomAnimType.ZoomOut;
@@ -115,7 +115,7 @@ public partial class BaseItem
         StopDragSound();
         if (isDestroy) return;
         depthSystem.SortBaseNode();
-        if (!waitSkateAnim) return;
+        if (!waitSkateAnim || touchEventData == null) return;
         // It glides on as the finger has pushed it.
         var (from, to) = (touchEventData.followPoint, touchEventData.curPos);
         SetSkatingParms(4 * Vector2.Distance(from, to), MathUtil.CalTwoPointAngle(from, to));

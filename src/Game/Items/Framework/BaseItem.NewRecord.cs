@@ -11,7 +11,13 @@ public partial class BaseItem
     {
         var data = new ItemArchiveData
         {
-            itemData = row, layer = layer, x = x, y = y, dirX = row.dirX, forceStand = row.forceStand, state = row.state,
+            itemData = row,
+            layer = layer,
+            x = x,
+            y = y,
+            dirX = row.dirX,
+            forceStand = row.forceStand,
+            state = row.state,
         };
         switch (row.scriptType)
         {

@@ -94,8 +94,9 @@ public partial class BaseItem
 
     public virtual void TriggerTouchUpEvent() { }
 
-    /// <summary>A tap. A thing that comes with a box of its own packs itself.</summary>
-    public virtual void QuicklyTouch(TouchEventData touchEventData)
+    /// <summary>Called for a tap, before the drop decision. An item with <c>selfPackIds</c> packs itself.</summary>
+    /// <param name="touchEventData">Null when another item taps this one, without a finger.</param>
+    public virtual void QuicklyTouch(TouchEventData? touchEventData)
     {
         PlayQuicklyClickSound();
         if (attachType == AttachType.Pack || itemData.selfPackIds is not { Length: > 0 } boxes || !CanPack()) return;

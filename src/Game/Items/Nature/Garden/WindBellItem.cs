@@ -12,7 +12,7 @@ public class WindBellItem : BaseItem
         frameAnim = model?.GetComponent<FrameAnimation>();
     }
 
-    public override void QuicklyTouch(TouchEventData touchEventData)
+    public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
         if (frameAnim is null or { isPlaying: true }) return;

@@ -72,7 +72,7 @@ public class LampItem : BaseItem
         GlobalEventSystem.Fire(new(GameEvent.OPEN_CLOSE_LAMP, lamp));
     }
 
-    public override void QuicklyTouch(TouchEventData touchEventData)
+    public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
         var isOn = state == State.Open;

@@ -1,1 +1,0 @@
-namespace Brambletown.Game; static class Seed;
