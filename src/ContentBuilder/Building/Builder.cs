@@ -73,7 +73,9 @@ public sealed class Builder
         // The heaviest first, or one core would be left alone with it at the end.
         stale.Sort((a, b) => Weight(b.Job).CompareTo(Weight(a.Job)));
         var count = 0;
-        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), planned =>
+        // Without a limit, more jobs begin whenever one waits for its pictures, and all of them hold their pages at once.
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), cores, planned =>
         {
             Do(planned.Job, planned.Version);
             options.Progress?.Invoke(Interlocked.Increment(ref count), stale.Count);

@@ -50,7 +50,9 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = 8
         using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(document.ToString(SaveOptions.DisableFormatting)));
         svg.Load(stream);
         using var recorder = new SKPictureRecorder();
-        recorder.BeginRecording(SKRect.Create(2 * reach, 2 * reach)).DrawPicture(svg.Picture);
+        // With an R-tree the recorder shrinks the picture's cull rectangle to what is drawn.
+        var canvas = recorder.BeginRecording(SKRect.Create(2 * reach, 2 * reach), useRTree: true);
+        svg.Picture?.Playback(canvas);
         return recorder.EndRecording();
 
         string Include(string reference)
@@ -74,10 +76,11 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = 8
     /// <summary>Where there is anything at all, found on a small picture, with a margin for what that one may miss.</summary>
     SKRectI Bounds(SKPicture picture)
     {
-        var size = 2 * reach / Coarse;
-        var small = Draw(picture, new SKRectI(0, 0, size, size), 1f / Coarse);
-        var ink = Inked(small);
+        var cull = picture.CullRect;
+        var area = new SKRectI((int)(cull.Left / Coarse) - 1, (int)(cull.Top / Coarse) - 1, (int)(cull.Right / Coarse) + 2, (int)(cull.Bottom / Coarse) + 2);
+        var ink = Inked(Draw(picture, area, 1f / Coarse));
         if (ink.IsEmpty) return ink;
+        ink.Offset(area.Location);
         ink.Inflate(1, 1);
         var scale = Coarse * pixelsPerPixel;
         return new((int)MathF.Floor(ink.Left * scale), (int)MathF.Floor(ink.Top * scale), (int)MathF.Ceiling(ink.Right * scale), (int)MathF.Ceiling(ink.Bottom * scale));

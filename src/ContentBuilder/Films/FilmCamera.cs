@@ -54,7 +54,7 @@ sealed class FilmCamera : IDisposable
         var bounds = sprite.Bounds;
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255)) };
         canvas.DrawImage(pictures[sprite], new SKRect(bounds.Min.X, -bounds.Max.Y, bounds.Max.X, -bounds.Min.Y),
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), paint);
         canvas.Restore();
     }
 
