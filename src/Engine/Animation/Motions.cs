@@ -25,6 +25,11 @@ sealed class Motions
         readonly List<T?> members = [];
         bool hasGaps;
 
+        public int Count => members.Count;
+
+        /// <summary>None where a member has left since the last walk.</summary>
+        public T? this[int at] => members[at];
+
         public void Add(T member) => members.Add(member);
 
         public void Remove(T member)

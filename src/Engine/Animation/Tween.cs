@@ -4,13 +4,15 @@ namespace Brambletown.Engine;
 /// Takes a node from how it is now to how it shall be. It goes on while the node is hidden and ends without a word when
 /// the node is destroyed. Several may work on one node.
 /// </summary>
-public sealed class Tween
+public sealed partial class Tween
 {
     readonly Node node;
     readonly Action<float> apply;
     readonly float duration;
     readonly Ease ease;
     readonly Action? onComplete;
+    Action? onStep;
+    bool isEndless;
     float wait;
     float time;
 
@@ -33,30 +35,26 @@ public sealed class Tween
         Host.Current.Motions.Tweens.Remove(this);
     }
 
-    public static Tween Scale(Node node, Vector3 to, float duration, Action? onComplete = null, Ease ease = default, float delay = 0)
+    /// <summary>Stops every tween of that node, but not those of its children.</summary>
+    public static void StopAll(Node? node)
     {
-        var from = node.LocalScale;
-        return new(node, t => node.LocalScale = from + (to - from) * t, duration, ease, delay, onComplete);
+        var tweens = Host.Current.Motions.Tweens;
+        for (var i = 0; i < tweens.Count; i++)
+            if (tweens[i] is { } tween && tween.node == node) tween.Stop();
     }
 
-    /// <summary>One leap to a point of the world, <paramref name="height"/> units above the straight way.</summary>
-    public static Tween Jump(Node node, Vector3 to, float height, float duration, Action? onComplete = null, float delay = 0)
+    /// <summary>At its end it goes the same way back, and so on until it is stopped. It never completes.</summary>
+    public Tween BackAndForth()
     {
-        var from = node.Position;
-        return new(node, t => node.Position = from + (to - from) * t + new Vector3(0, 4 * height * t * (1 - t), 0),
-            duration, Ease.Linear, delay, onComplete);
+        isEndless = true;
+        return this;
     }
 
-    /// <summary>Slides a widget sideways, on request over whole units only, which keeps its picture crisp.</summary>
-    public static Tween AnchoredX(WidgetBox widget, float to, float duration, Action? onComplete = null, Ease ease = default,
-        float delay = 0, bool wholeUnits = false)
+    /// <summary>Calls in every frame in which it has moved, the last one included.</summary>
+    public Tween OnStep(Action call)
     {
-        var from = widget.AnchoredPosition.X;
-        return new(widget.Node, t =>
-        {
-            var x = from + (to - from) * t;
-            widget.AnchoredPosition = widget.AnchoredPosition with { X = wholeUnits ? MathF.Round(x) : x };
-        }, duration, ease, delay, onComplete);
+        onStep += call;
+        return this;
     }
 
     internal void Advance(float step)
@@ -73,13 +71,34 @@ public sealed class Tween
             step = -wait;
         }
         time += step;
-        if (time >= duration) Complete();
-        else apply(ease.At(time, duration));
+        if (isEndless && duration > 0)
+        {
+            time %= 2 * duration;
+            Show(ease.At(duration - MathF.Abs(duration - time), duration));
+        }
+        else if (time >= duration) Complete();
+        else Show(ease.At(time, duration));
+    }
+
+    void Show(float progress)
+    {
+        try
+        {
+            apply(progress);
+            if (IsRunning) onStep?.Invoke();
+        }
+        catch (Exception failure)
+        {
+            // It would fail again in every frame.
+            Stop();
+            Log.Failure(this, failure);
+        }
     }
 
     void Complete()
     {
-        apply(1);
+        Show(1);
+        if (!IsRunning) return;
         Stop();
         try
         {

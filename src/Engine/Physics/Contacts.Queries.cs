@@ -11,7 +11,7 @@ sealed partial class Contacts
 
     readonly List<Collider> near = [];
     readonly List<Hit> met = [];
-    readonly Shape box = new();
+    readonly Shape area = new();
 
     public Collider? FirstAt(Vector2 point, Layers layers)
     {
@@ -33,13 +33,24 @@ sealed partial class Contacts
 
     public void FindInBox(Vector2 center, Vector2 size, float angle, Layers layers, List<Collider> found)
     {
-        found.Clear();
-        box.SetBox(Vector2.Zero, size, angle == 0
+        area.SetBox(Vector2.Zero, size, angle == 0
             ? Matrix3x2.CreateTranslation(center)
             : Matrix3x2.CreateRotation(angle * (MathF.PI / 180)) * Matrix3x2.CreateTranslation(center));
-        FindNear(box.Bounds, layers);
+        FindInArea(layers, found);
+    }
+
+    public void FindInCircle(Vector2 center, float radius, Layers layers, List<Collider> found)
+    {
+        area.SetCircle(center, MathF.Abs(radius));
+        FindInArea(layers, found);
+    }
+
+    void FindInArea(Layers layers, List<Collider> found)
+    {
+        found.Clear();
+        FindNear(area.Bounds, layers);
         foreach (var collider in near)
-            if (collider.Shape.Overlaps(box)) found.Add(collider);
+            if (collider.Shape.Overlaps(area)) found.Add(collider);
         found.Sort(InOrder);
     }
 

@@ -35,6 +35,17 @@ public static class Hits
     public static void InBox(Vector2 center, Vector2 size, float angle, Layers layers, List<Collider> found) =>
         Contacts.FindInBox(center, size, angle, layers, found);
 
+    /// <summary>All colliders that a circle overlaps or touches.</summary>
+    public static List<Collider> InCircle(Vector2 center, float radius, Layers layers)
+    {
+        var found = new List<Collider>();
+        InCircle(center, radius, layers, found);
+        return found;
+    }
+
+    public static void InCircle(Vector2 center, float radius, Layers layers, List<Collider> found) =>
+        Contacts.FindInCircle(center, radius, layers, found);
+
     /// <summary>
     /// The first collider that a ray meets. One that contains the start is met there; without a direction these are all.
     /// </summary>

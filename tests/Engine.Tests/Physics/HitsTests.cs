@@ -98,6 +98,16 @@ public class HitsTests : IDisposable
         Assert.Equal(overlap, Hits.InBox(new(x, y), Vector2.One, 90, 0).Count == 1);
     }
 
+    [Fact]
+    public void A_circle_finds_what_it_reaches_and_not_what_only_its_box_would()
+    {
+        var (beside, onTop) = (Box(x: 1.4f), Box(z: -1));
+        Box(x: 1.4f, y: 1.4f);
+        Assert.Equal([onTop, beside], Hits.InCircle(default, radius: 1, 0));
+        Assert.Equal([onTop], Hits.InCircle(default, radius: 0.1f, 0));
+        Assert.Single(Hits.InBox(new(1.5f, 1.5f), new(0.1f), 0, 0));
+    }
+
     static BoxCollider Box(float x = 0, float y = 0, double z = 0, int layer = 0) =>
         new Node("box") { LocalPosition = new(x, y, z), Layer = layer }.AddComponent<BoxCollider>();
 
