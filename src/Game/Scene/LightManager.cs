@@ -6,7 +6,8 @@ public sealed class LightManager : Singleton<LightManager>
     const string SceneLightColor = "_SceneLightColor";
     const float Rain = 0.96f, Night = 0.5f;
 
-    static readonly Color minSceneLightColor = new(0.357f, 0.443f, 0.502f);
+    /// <summary>The light of a place in which nothing shines.</summary>
+    public static readonly Color minSceneLightColor = new(0.357f, 0.443f, 0.502f);
 
     /// <summary>Day or night.</summary>
     public bool isSun = true;

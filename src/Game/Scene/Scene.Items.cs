@@ -18,7 +18,7 @@ public sealed partial class Scene
         var row = data.itemData!;
         if (NewModel(row) is not { } node)
         {
-            if (!isUIObj) Log.Error($"不存在该模型 {row.id} {row.model}");
+            if (!isUIObj) LogMissingModel(row);
             return null;
         }
         if (data.index == "") data.index = model.GenerateItemIndex();
@@ -81,6 +81,12 @@ public sealed partial class Scene
             return null;
         }
         if (model.GetItemData(id) is not { } row) return null;
+        // The record is the old item's, too: it changes only when the new one can be made.
+        if (!IsModelLoaded(row.model))
+        {
+            LogMissingModel(row);
+            return null;
+        }
         var position = item.GetPosition();
         item.SetArchiveDataPosition(position.X, position.Y);
         // The record may still tell of water that the thing has left since the place was opened.
@@ -98,7 +104,7 @@ public sealed partial class Scene
         item.IsDestroy = true;
         if (removeRelationship)
         {
-            for (var i = item.childItems.Count - 1; i >= 0; i--) RemoveItem(item.childItems[i], true);
+            foreach (var child in item.childItems.LastFirst) RemoveItem(child, true);
             RemoveCreateParentRelevance(item);
             RemoveCreatedLinks(item);
         }
@@ -138,6 +144,8 @@ public sealed partial class Scene
         if (!isChange) Log.Error($"场景出现了重复的物件{item.archiveData.index} {item.itemData.id} {twin.itemData.id}");
         RemoveItem(twin, removeRelationship: !isChange);
     }
+
+    static void LogMissingModel(ItemData row) => Log.Error($"不存在该模型 {row.id} {row.model}");
 
     /// <summary>Only what can be moved meets others while it is.</summary>
     static void SetBody(Node node, ItemData row)

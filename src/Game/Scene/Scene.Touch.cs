@@ -75,15 +75,23 @@ public sealed partial class Scene
     void TouchDownItemCheck(TouchEventData touch)
     {
         touch.selectItem = FindTouched(touch);
-        if (touch.selectItem != null) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
+        if (touch.selectItem?.IsCarriedByOther(touch) == false) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
         GiveSelectedExpression(touch.selectItem);
         if (touch.inSBArea) CheckTouchClrStorageBox(touch);
         else CheckTouchClrCamera(touch);
+        LeaveCarriedItem(touch);
+    }
+
+    /// <summary>A second finger on an item that is being dragged holds nothing from then on: no hook of the item hears of it.</summary>
+    static void LeaveCarriedItem(TouchEventData touch)
+    {
+        if (touch.selectItem?.IsCarriedByOther(touch) == true) touch.selectItem = null;
     }
 
     void TouchMove(TouchEventData touch)
     {
         if (touch.isClickUI) return;
+        LeaveCarriedItem(touch);
         TouchMoveStorageBoxCheck(touch);
         TouchMoveExpressionBoxCheck(touch);
         if (touch.selectItem != null && !StaysInStorageBox(touch)) Try(touch.selectItem, static (item, touch) => item.TouchMove(touch), touch);
@@ -95,6 +103,7 @@ public sealed partial class Scene
     void TouchUp(TouchEventData touch)
     {
         if (touch.isClickUI) return;
+        LeaveCarriedItem(touch);
         ReleaseClrStorageBoxTouch(touch);
         TouchUpExpressionBoxCheck(touch);
         ReleaseCamera(touch);
@@ -105,16 +114,19 @@ public sealed partial class Scene
 
     void TouchUpSelectItem(TouchEventData touch)
     {
-        if (touch.selectItem is { IsDestroy: false } item)
-        {
-            Try(item, static (item, touch) => item.TouchUp(touch), touch);
-            if (!item.InStorageBox()) storageBox?.RemoveItem(item);
-        }
+        var item = touch.selectItem;
+        // First, as a tap may end all touches, this one included, and must not come a second time then.
         touch.selectItem = null;
+        if (item is not { IsDestroy: false }) return;
+        Try(item, static (item, touch) => item.TouchUp(touch), touch);
+        if (!item.InStorageBox()) storageBox?.RemoveItem(item);
     }
 
     void Forget(TouchEventData touch)
     {
+        // A finger at rest still has the time of its press, which would make a tap of it.
+        touch.touchTime = Math.Max(touch.touchTime, Clock.RealTime);
+        LeaveCarriedItem(touch);
         if (clrCameraTouchId == touch.fingerId) StopCamera();
         ReleaseClrStorageBoxTouch(touch);
         TouchUpSelectItem(touch);

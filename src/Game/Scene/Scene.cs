@@ -89,6 +89,7 @@ public sealed partial class Scene : Singleton<Scene>
         canTouch = isGameStart = false;
         foreach (var touch in touchEvtDatas) touch.Init(isClickUI: false);
         StopCamera();
+        cameraManager.IsShake(false);
         lastTouchChar = null;
         ResetLights();
         foreach (var loader in modelLoaderDic.Values) loader.Destroy();

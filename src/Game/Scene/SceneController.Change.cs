@@ -33,6 +33,7 @@ public sealed partial class SceneController
         {
             Log.Error($"{type} {string.Join(", ", parms ?? [])} can't be opened: there is no such place.");
             model.ClearTransfer();
+            UnblockTouches();
             return;
         }
         AdsManager.Instance.ResetAdTimer(type == SceneType.CHARACTER_CUSTOM ? PluginsConst.CC_VIEW_AD_INTERVAL : PluginsConst.SCENE_AD_INTERVAL);
@@ -50,6 +51,13 @@ public sealed partial class SceneController
         End(ref loadingView);
         scene.canTouch = true;
         BundleManager.Instance.UnloadUnusedAssets(isForce: true);
+    }
+
+    /// <summary>A ride blocks touches and leaves it to the next place to allow them again. After a refused change none comes.</summary>
+    void UnblockTouches()
+    {
+        if (whenCovered == null) gameView?.SetMaskActive(false);
+        if (loadingView == null && messageView is not { BlocksScene: true }) scene.canTouch = true;
     }
 
     bool CanOpen(SceneType type, object[]? parms) => type switch

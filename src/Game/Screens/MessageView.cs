@@ -58,10 +58,13 @@ public sealed class MessageView(SceneController clr) : BaseView
         txtConnectState?.Node.Active = isWaiting;
         (checkTimer, dots) = (0, 0);
         ShowDots();
-        if (type is not (Type.NoNetwork or Type.Quit or Type.QuitWithText or Type.NameWanted)) return;
+        if (!BlocksScene) return;
         Scene.Instance.canTouch = false;
         if (!isWaiting) clr.SaveSceneArchive();
     }
+
+    /// <summary>Nobody plays on behind these messages.</summary>
+    public bool BlocksScene => type is Type.NoNetwork or Type.Quit or Type.QuitWithText or Type.NameWanted;
 
     public override void LateUpdate(float time)
     {

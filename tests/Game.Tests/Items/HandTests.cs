@@ -55,6 +55,33 @@ public sealed class HandTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(0.3, false, 0)]
+    [InlineData(0.3, true, 1)]
+    [InlineData(0.5, true, 0)]
+    public void A_double_click_may_take_longer_than_a_double_tap(double seconds, bool isMouse, int doubleTaps)
+    {
+        var ball = new Node("ball").AddComponent<Ball>();
+        ball.Init(new() { itemData = new() });
+        ball.TouchUp(new(0) { touchTime = 1, isMouse = isMouse });
+        ball.TouchUp(new(0) { touchTime = 1 + seconds, isMouse = isMouse });
+        Assert.Equal(doubleTaps, ball.doubleTaps);
+    }
+
+    [Fact]
+    public void Another_item_can_tap_without_a_finger()
+    {
+        var (lamp, bell, gift) = (place.Add("nightlamp", x: 3), place.Add("windbell", x: 6), place.Add("giftblock", x: 9));
+        // Only a thing that waits to skate asks the finger for its speed.
+        gift.waitSkateAnim = true;
+        foreach (var item in new[] { lamp, bell, gift }) item.QuicklyTouch(null);
+        place.Run(1f);
+        Assert.Equal(1, lamp.archiveData.state);
+        Assert.Equal(1, place.TimesHeard("sound_wind_bell"));
+        Assert.Equal(BaseItem.AttachType.Pack, gift.attachType);
+        Assert.DoesNotContain(place.Logged, line => line.Level == LogLevel.Error);
+    }
+
     [Fact]
     public void A_held_thing_comes_to_the_finger_and_grows_and_shrinks_again_when_let_go()
     {

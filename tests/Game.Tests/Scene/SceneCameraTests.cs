@@ -64,4 +64,15 @@ public sealed class SceneCameraTests : IDisposable
         place.Run(frames: 5);
         Assert.Equal(camera.minX, X);
     }
+
+    [Fact]
+    public void A_shake_ends_with_its_place()
+    {
+        camera.IsShake(true);
+        place.Run(seconds: 0.2f);
+        Assert.NotEqual(CameraManager.orthographicSize, camera.GetPosition().Y);
+        place.Enter(TestPlace.BareRoom);
+        place.Run(seconds: 0.2f);
+        Assert.Equal(CameraManager.orthographicSize, camera.GetPosition().Y);
+    }
 }

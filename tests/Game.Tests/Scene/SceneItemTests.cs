@@ -74,4 +74,14 @@ public sealed class SceneItemTests : IDisposable
         Assert.Equal([second], scene.GetAllItem());
         Assert.Single(place.Logged);
     }
+
+    [Fact]
+    public void A_change_into_a_model_that_was_not_loaded_leaves_the_record_alone()
+    {
+        var block = place.Add("block", x: 3);
+        block.archiveData.forceStand = true;
+        Assert.Null(scene.ChangeItem(block, "nightlamp"));
+        Assert.Equal(("block", true), (block.itemData.id, block.archiveData.forceStand));
+        Assert.Single(place.Logged, line => line.Message.Contains("nightlamp"));
+    }
 }

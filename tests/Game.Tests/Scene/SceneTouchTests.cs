@@ -95,4 +95,45 @@ public sealed class SceneTouchTests : IDisposable
         place.Run(frames: 1);
         Assert.False(block.isDrag);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_second_finger_doesnt_reach_a_carried_necklace(bool fromTheStart)
+    {
+        var necklace = place.Add("necklace", x: 5);
+        if (fromTheStart) place.Press(necklace, finger: 1);
+        place.Hold(necklace, 8, 5);
+        var carriedBox = necklace.coll!.Size;
+        if (!fromTheStart) place.Press(necklace, finger: 1);
+        place.Run(frames: 2);
+        place.Release(finger: 1);
+        place.Run(frames: 2);
+        Assert.True(necklace.isDrag);
+        Assert.Equal(carriedBox, necklace.coll.Size);
+    }
+
+    [Fact]
+    public void A_long_press_that_the_game_ends_is_no_tap()
+    {
+        var lamp = place.Add("nightlamp", x: 3);
+        place.Press(lamp);
+        place.Run(seconds: 1f);
+        place.Scene.ReleaseAllTouch();
+        Assert.Equal(0, lamp.archiveData.state);
+    }
+
+    [Fact]
+    public void A_tap_that_ends_all_touches_is_one_tap()
+    {
+        var lamp = place.Add("nightlamp", x: 3);
+        var switches = 0;
+        // As a lift's button does, by changing the place.
+        GlobalEventSystem.Bind(GameEvent.OPEN_CLOSE_LAMP, _ =>
+        {
+            if (++switches < 5) place.Scene.ReleaseAllTouch();
+        });
+        place.Tap(lamp);
+        Assert.Equal(1, switches);
+    }
 }

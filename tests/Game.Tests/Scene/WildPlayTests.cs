@@ -55,6 +55,8 @@ public sealed class WildPlayTests
         {
             var (was, now) = (left[item.archiveData.index], Describe(item));
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
+            // A garment that is worn is hidden, and gets its position when it is taken off.
+            if (now.How == BaseItem.AttachType.Wear) continue;
             // What floats bobs, and people in the drawer close up.
             if (!item.inWater && !item.InStorageBox()) Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
         }

@@ -96,4 +96,24 @@ public class ChangeTests : OpenGame
         Tap("BtnBack");
         Assert.True(Shows("MapView"));
     }
+
+    [Fact]
+    public void A_ride_to_nowhere_gives_touches_and_the_back_button_back()
+    {
+        ChangeTo(SceneType.SCENE, 1);
+        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_SCENE, false));
+        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_UI, false));
+        GlobalEventSystem.Fire(new(GameEvent.CHANGE_SCENE_BY_CRANE, 12345));
+        Assert.True(Scene.Instance.canTouch);
+        Tap("BtnBack");
+        Assert.True(Shows("MapView"));
+    }
+
+    [Fact]
+    public void A_refused_change_unblocks_nothing_while_another_one_runs()
+    {
+        Clr.ChangeScene(SceneType.SCENE, [1], needOpenLoadingView: true);
+        Clr.ChangeScene(SceneType.SCENE, [12345], needOpenLoadingView: true);
+        Assert.False(Scene.Instance.canTouch);
+    }
 }

@@ -18,9 +18,8 @@ public partial class CharacterItem
     public void ChangeAttachItem(BaseItem? item, AttachType attachType, Catalogue<string> ids, int attachTypeIndex)
     {
         var pair = item == null ? null : GameConst.GetBothExistItems(item.itemData.id);
-        for (var i = childItems.Count - 1; i >= 0; i--)
+        foreach (var worn in childItems.LastFirst)
         {
-            var worn = childItems[i];
             var isPartner = pair != null && worn.itemData.id != item!.itemData.id && pair.Contains(worn.itemData.id);
             if (IsFrom(ids, attachType, worn) && !isPartner) this.RemoveAttachItem(worn);
         }
@@ -30,7 +29,7 @@ public partial class CharacterItem
     /// <summary>Takes off everything; clothes are still drawn.</summary>
     public void ClearAttachItem()
     {
-        for (var i = childItems.Count - 1; i >= 0; i--) this.RemoveAttachItem(childItems[i]);
+        foreach (var worn in childItems.LastFirst) this.RemoveAttachItem(worn);
     }
 
     static bool IsFrom(Catalogue<string> ids, AttachType attachType, BaseItem child) => ids.Contains(child.itemData.id)

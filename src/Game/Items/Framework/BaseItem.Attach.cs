@@ -6,7 +6,7 @@ public partial class BaseItem
     public BaseItem? parentItem;
 
     /// <summary>In the order in which they were attached.</summary>
-    public readonly List<BaseItem> childItems = [];
+    public readonly ChildList childItems = [];
 
     /// <summary>How it hangs on its parent, and on which point of that kind.</summary>
     public AttachType attachType;
@@ -65,7 +65,7 @@ public partial class BaseItem
 
     public void ReleaseAllAttachItems()
     {
-        for (var i = childItems.Count - 1; i >= 0; i--) ReleaseAttachItem(childItems[i]);
+        foreach (var child in childItems.LastFirst) ReleaseAttachItem(child);
     }
 
     public void ReleaseFromParent() => parentItem?.ReleaseAttachItem(this);

@@ -26,9 +26,8 @@ public partial class BaseItem
     /// <summary>When somebody goes into the drawer: what has to stay falls out of their hands.</summary>
     public void CheckDontPutOtherSceneItem()
     {
-        for (var i = childItems.Count - 1; i >= 0; i--)
+        foreach (var child in childItems.LastFirst)
         {
-            var child = childItems[i];
             if (child.CheckCanPutOtherScene())
             {
                 child.CheckDontPutOtherSceneItem();

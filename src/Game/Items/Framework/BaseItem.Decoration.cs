@@ -62,8 +62,8 @@ public partial class BaseItem
         }
     }
 
-    /// <summary>A list shows a decoration without some of its parts.</summary>
-    void UpdateDIYHideObjs()
+    /// <summary>A list shows a decoration without some of its parts. Call it again after showing or rebuilding parts of the model.</summary>
+    public void UpdateDIYHideObjs()
     {
         if (!isDIYObj || itemData.diyHideObjs is not { } names) return;
         foreach (var name in names) model?.Find(name).SetObjectActive(false);

@@ -10,7 +10,7 @@ public partial class BaseItem
     const float TapTime = 0.1f, ClickTime = 0.2f;
 
     /// <summary>From one release to the next.</summary>
-    const float DoubleTapTime = 0.2f;
+    const float DoubleTapTime = 0.2f, DoubleClickTime = 0.4f;
 
     /// <summary>Dragged faster than this to one side, in units a second, a thing turns that way.</summary>
     const float FlipSpeed = 30;
@@ -28,12 +28,11 @@ public partial class BaseItem
     /// <summary>The finger is over the drawer.</summary>
     public bool isInSBArea;
 
-    /// <summary>Small hands touch a thing with more than one finger. Only the first one carries it.</summary>
-    bool IsCarriedByOther(TouchEventData finger) => isDrag && lastTouchEvtData != null && lastTouchEvtData != finger;
+    /// <summary>Small hands touch a thing with more than one finger. Only one carries it, and the scene keeps the others away.</summary>
+    internal bool IsCarriedByOther(TouchEventData finger) => isDrag && lastTouchEvtData != null && lastTouchEvtData != finger;
 
     public virtual void TouchDown(TouchEventData touchEventData)
     {
-        if (IsCarriedByOther(touchEventData)) return;
         lastTouchEvtData = touchEventData;
         touchDownTime = touchEventData.touchTime;
         ClearColls();
@@ -52,7 +51,6 @@ public partial class BaseItem
 
     public virtual void TouchMove(TouchEventData touchEventData)
     {
-        if (IsCarriedByOther(touchEventData)) return;
         lastTouchEvtData = touchEventData;
         isInSBArea = touchEventData.inSBArea;
         if (isWaitCheckDrag)
@@ -71,12 +69,11 @@ public partial class BaseItem
 
     public virtual void TouchUp(TouchEventData touchEventData)
     {
-        if (IsCarriedByOther(touchEventData)) return;
         lastTouchEvtData = null;
         var now = touchEventData.touchTime;
         if (!isDIYModel)
         {
-            if (now - lastTouchUpTime < DoubleTapTime) DoubleTouch(touchEventData);
+            if (now - lastTouchUpTime < (touchEventData.isMouse ? DoubleClickTime : DoubleTapTime)) DoubleTouch(touchEventData);
             if (now - touchDownTime < (touchEventData.isMouse ? ClickTime : TapTime)) QuicklyTouch(touchEventData);
         }
         lastTouchUpTime = now;

@@ -16,7 +16,7 @@ public class TrashcanItem : BaseItem
     string[]? canDestroyIds;
 
     /// <summary>Since it has swallowed something; it is at rest when that is long ago.</summary>
-    float animTimer = SquashTime;
+    protected float animTimer = SquashTime;
 
     public override void Init(ItemArchiveData data)
     {
@@ -49,9 +49,16 @@ public class TrashcanItem : BaseItem
     /// <summary>It grows broad and flat for a moment, and back.</summary>
     public virtual void LateUpdateShakeAnim()
     {
+        var size = StepSquash();
+        SetLocalScale(size.X, size.Y);
+    }
+
+    /// <summary>Advances <see cref="animTimer"/> by a frame and gives the scale for it, which ends at (1, 1).</summary>
+    protected Vector2 StepSquash()
+    {
         animTimer = MathF.Min(animTimer + Clock.FrameTime, SquashTime);
         var squash = Squash * (1 - MathF.Abs(2 * animTimer / SquashTime - 1));
-        SetLocalScale(1 + squash, 1 - squash);
+        return new(1 + squash, 1 - squash);
     }
 
     public override void PlayDestroySound()
