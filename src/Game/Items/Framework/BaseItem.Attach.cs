@@ -73,6 +73,10 @@ public partial class BaseItem
     /// <summary>Hangs the node under another one, where it is.</summary>
     public void SetParent(Node? parent) => Node.SetParent(parent);
 
+    /// <summary>
+    /// Called on the child by <c>AttachItem</c>, once it has its new parent. <c>updatePosition</c> is true when it is in place
+    /// at once, as after loading, and false when it still falls or glides there.
+    /// </summary>
     public virtual void OnAttachItemComplete(bool updatePosition)
     {
         foreach (var child in childItems) child.OnParentAttchComplete(this, updatePosition);
@@ -88,6 +92,7 @@ public partial class BaseItem
     /// <summary>A ride keeps what is on it in a place of its own.</summary>
     public virtual void SetChildItemLayer(BaseItem? item, int layer, int mapId) => item?.SetLayer(layer, mapId);
 
+    /// <summary>Called on the child after its parent has released it; <c>parentItem</c> is null by then.</summary>
     public virtual void OnReleaseAttachItem(BaseItem oldParent) { }
 
     /// <summary>Something was let go somewhere below.</summary>

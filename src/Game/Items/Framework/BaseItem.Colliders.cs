@@ -14,6 +14,10 @@ public partial class BaseItem
         if (diyLRColl != null) diyLRColl.IsTrigger = val;
     }
 
+    /// <summary>
+    /// Switches the model's boxes and "SitCheckArea". Called with false when the item is being removed, and by
+    /// <see cref="SetAllCollidersEnabled"/>.
+    /// </summary>
     public virtual void SetColliderEnabled(bool val)
     {
         foreach (var box in modelColls) box.Enabled = val;
@@ -28,6 +32,10 @@ public partial class BaseItem
         SetChildsColliderEnabled(val);
     }
 
+    /// <summary>
+    /// Switches all colliders of the children, also of those attached later. Called by <see cref="SetAllCollidersEnabled"/>,
+    /// and by what closes over its contents.
+    /// </summary>
     public virtual void SetChildsColliderEnabled(bool val)
     {
         isSetChildsCollDisabled = !val;

@@ -91,21 +91,28 @@ public partial class BaseItem
         list.AddRange(sorted);
     }
 
+    /// <summary>Called while this item is dragged, when it begins to touch another item's model.</summary>
     public virtual void OnItemTriggerEnter(ColliderData collData) { }
 
+    /// <summary>Called when it has left that model. Not called for contacts that last until the finger lifts.</summary>
     public virtual void OnItemTriggerExit(ColliderData collData) { }
 
-    /// <summary>Another item is held over this one.</summary>
+    /// <summary>Called when a dragged item begins to touch this one's model, after its own <see cref="OnItemTriggerEnter"/>.</summary>
     public virtual void OnOtherItemTriggerEnter(BaseItem item) { }
 
+    /// <summary>Called when the dragged item has left this one. Not called when it is dropped here.</summary>
     public virtual void OnOtherItemTriggerExit(BaseItem item) { }
 
+    /// <summary>Called while this item is dragged, when it begins to touch another item's "Platform" area.</summary>
     public virtual void OnPlatformCheckAreaTriggerEnter(ColliderData collData) { }
 
+    /// <summary>Called when it has left that area. Not called for contacts that last until the finger lifts.</summary>
     public virtual void OnPlatformCheckAreaTriggerExit(ColliderData collData) { }
 
+    /// <summary>Called while this item is dragged, when it begins to touch a slot, after the slot's own <c>OnEnterCollision</c>.</summary>
     public virtual void OnItemCompTriggerEnter(ColliderData collData) { }
 
+    /// <summary>Called when it has left that slot. When the finger lifts there, only the slot's <c>OnExitCollision</c> is called.</summary>
     public virtual void OnItemCompTriggerExit(ColliderData collData) { }
 
     /// <summary>Whose model that is, or whose area right below the item.</summary>

@@ -25,8 +25,12 @@ public partial class BaseItem
         foreach (var child in childItems) child.SetLayer(layer, mapId);
     }
 
+    /// <summary>
+    /// Asked by the scene when it parents the item: 0 is the place, 1 its distance, 9 the drawer. Not a collider's layer.
+    /// </summary>
     public virtual int GetLayer() => archiveData.layer;
 
+    /// <summary>A maker calls it for each product: both records note the link, which counts for <see cref="CanCreateItem"/>.</summary>
     public virtual void AddCreateItem(BaseItem? item)
     {
         if (item == null || archiveData.createIndexs.Contains(item.archiveData.index)) return;
@@ -34,6 +38,7 @@ public partial class BaseItem
         item.archiveData.createParentIndex = archiveData.index;
     }
 
+    /// <summary>Called on the maker when a product or the maker itself is removed. Ends the link in both records.</summary>
     public virtual void RemoveCreateItem(BaseItem? item)
     {
         if (item == null) return;

@@ -69,17 +69,24 @@ public partial class BaseItem
         foreach (var name in names) model?.Find(name).SetObjectActive(false);
     }
 
+    /// <summary>For the start (true) and the end of furnishing a house. Nothing calls it yet.</summary>
     public virtual void IsDIYModel(bool val, bool resetPlaceResult) { }
 
+    /// <summary>True if the item may be deleted while a house is being furnished. Nothing asks yet.</summary>
     public virtual bool DIYCanDestroy() => false;
 
+    /// <summary>The first step of <see cref="LateTick"/>, for the ropes of a hanging decoration. Not called at rest.</summary>
     public virtual void LateUpdateDIYRope() { }
 
+    /// <summary>A step of <see cref="LateTick"/>, for keeping a dragged decoration within its heights. Not called at rest.</summary>
     public virtual void LateUpdateDIYTransY() { }
 
     /// <summary>Moves the model of a thing that hangs lower the higher it is put.</summary>
     public virtual void LateUpdateDIYModelY(bool isForce) { }
 
+    /// <summary>
+    /// A step of <see cref="LateTick"/>, for checking whether a dragged decoration may stand where it is. Not called at rest.
+    /// </summary>
     public virtual void LateUpdateCheckDIYPlace() { }
 
     /// <summary>Looks for a place where the house lets it stand.</summary>

@@ -17,6 +17,9 @@ public partial class BaseItem
     /// <summary>The same without what it has in its hands.</summary>
     public virtual double GetForcefrontZExceptForce() => Node.Depth - depthSystem.frontThicknessExceptFroce;
 
+    /// <summary>
+    /// The depth just before the parent and all that it carries. Asked for hands that reach over what their owner sits in.
+    /// </summary>
     public virtual double GetForcefrontZFrontParent() => parentItem == null
         ? GetForcefrontZExceptForce() : parentItem.Node.Depth - parentItem.depthSystem.GetFrontThickness();
 
@@ -54,6 +57,7 @@ public partial class BaseItem
 
     double BackZ => Node.Depth + depthSystem.GetBackThickness();
 
+    /// <summary>The last step of <see cref="UpdateFrontDepth"/>. Override it to choose another gap.</summary>
     public virtual void UpdateHandItemZ() => UpdateHandItemZ(ZAxisConst.ITEM_INSIDE_GAP);
 
     /// <summary>Puts what is worn on a hand right before the sleeve, one thing before the other.</summary>

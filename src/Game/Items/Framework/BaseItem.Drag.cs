@@ -23,7 +23,10 @@ public partial class BaseItem
     /// <summary>A decoration that stands nowhere keeps its place on the screen.</summary>
     public Vector2 touchUpCameraPosDif;
 
-    /// <summary>Starts a drag.</summary>
+    /// <summary>
+    /// Starts a drag, if <see cref="CanDrag"/> allows it: ask <c>isDrag</c> after the base. Called when a press has moved or
+    /// lasted long enough.
+    /// </summary>
     public virtual void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {
         isWaitCheckDrag = false;
@@ -65,11 +68,16 @@ public partial class BaseItem
         return turns && MathF.Abs(angle) > LyingAngle ? angle + 180 : angle;
     }
 
+    /// <summary>
+    /// A step of <see cref="LateTick"/>: calls <see cref="OnMove"/> while the item is dragged outside the drawer. Not called at
+    /// rest.
+    /// </summary>
     public virtual void LateUpdateDrag()
     {
         if (isDrag && !isInSBArea) OnMove();
     }
 
+    /// <summary>Called by the scene in every frame of a drag outside the drawer, with the depth that the item is to have.</summary>
     public virtual void UpdateDragPosition(double z)
     {
         if (IsDIY && !isDIYPlaceSuccess && !isDrag)
@@ -80,6 +88,7 @@ public partial class BaseItem
         UpdateDragPosition(dragPosition, dragDifVal, IsDIY && isDIYPlaceSuccess ? Node.Depth : z);
     }
 
+    /// <summary>Moves the item a frame's way toward the finger plus its offset. Override it to limit where a drag can go.</summary>
     public virtual void UpdateDragPosition(Vector2 dragPosition, Vector2 dragDifVal, double z)
     {
         if (itemData.dragY > 0) dragDifVal.Y *= Math.Clamp((dragPosition.Y - LowestLift) / (FullLift - LowestLift), 0, 1);
@@ -121,6 +130,7 @@ public partial class BaseItem
         SetSkatingParms(4 * Vector2.Distance(from, to), MathUtil.CalTwoPointAngle(from, to));
     }
 
+    /// <summary>Called with true when a drag starts, and with false when it ends or the item is removed, dragged or not.</summary>
     public virtual void IsDrag(bool val) => isDrag = val;
 
     public bool IsDrag() => isDrag;
@@ -132,7 +142,9 @@ public partial class BaseItem
 
     public Vector2 GetDragDifVal() => dragDifVal;
 
+    /// <summary>Called on the direct children when their parent's drag starts. The base doesn't pass it further down.</summary>
     public virtual void OnParentDrag() { }
 
+    /// <summary>Called on the direct children when their parent's drag has ended, after the drop decision.</summary>
     public virtual void OnParentReleaseDrag() { }
 }

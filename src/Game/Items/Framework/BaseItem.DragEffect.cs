@@ -12,6 +12,7 @@ public partial class BaseItem
     /// <summary>1 before all that the item carries, 2 behind it, 0 just where it is.</summary>
     public int dragEfcSortType;
 
+    /// <summary>Called when a drag starts. Shows the row's <c>dragEfc</c> at the node "DragEfc".</summary>
     /// <param name="z">How far before or behind its anchor.</param>
     /// <param name="sortType">See <see cref="dragEfcSortType"/>.</param>
     public virtual void PlayDragEffect(double z, int sortType)
@@ -34,6 +35,7 @@ public partial class BaseItem
         SetEffectLoop(dragEfc, true);
     }
 
+    /// <summary>Called when a drag ends and when the item is removed. The effect fades and goes back to its pool.</summary>
     public virtual void StopDragEffect()
     {
         if (dragEfc == null) return;
@@ -54,11 +56,16 @@ public partial class BaseItem
         }
     }
 
+    /// <summary>Called when a drag starts. Loops one of the row's <c>dragSound</c> on the item's own player.</summary>
     public virtual void PlayDragSound()
     {
         if (itemData.dragSound is { Length: > 0 } sounds) PlayAudio(Chance.Pick(sounds), isLoop: true);
     }
 
+    /// <summary>
+    /// Called when a drag ends and when the item is removed. If the row has a <c>dragSound</c>, it ends whatever the item's
+    /// player plays.
+    /// </summary>
     public virtual void StopDragSound()
     {
         if (itemData.dragSound != null) RemoveAudioPlayer();

@@ -16,13 +16,19 @@ public partial class BaseItem
         if (!isTaken) DropDown(GetPosition().XY, platforms: platformColls, needUpdateState: false);
     }
 
-    // A kind's own way to end, at three points of the order. True: it has taken care of the item.
-
+    /// <summary>
+    /// Called first in the drop decision, before mouths, bodies and hands. True ends the drop: the override has placed or
+    /// removed the item.
+    /// </summary>
     public virtual bool ScriptCheckCollsStart() => false;
 
+    /// <summary>Called when nobody has eaten, worn, taken or combined the item, before bins and the fall. True ends the drop.</summary>
     public virtual bool ScriptCheckCollsMiddle() => false;
 
-    /// <summary>Asked by those who have an order of their own.</summary>
+    /// <summary>
+    /// Not called by the base: it is for a kind that overrides <see cref="CheckColls"/> with an order of its own. True ends the
+    /// drop.
+    /// </summary>
     public virtual bool ScriptCheckCollsEnd() => false;
 
     /// <summary>Whoever has eaten it, or null.</summary>
@@ -39,8 +45,13 @@ public partial class BaseItem
         return null;
     }
 
+    /// <summary>Called on the eater when food is dropped at its mouth, before the food's <see cref="BeEaten"/>.</summary>
     public virtual void EatThings(BaseItem item) { }
 
+    /// <summary>
+    /// Called on the food after the eater's <see cref="EatThings"/>, and ends the drop. What leaves a rest overrides it without
+    /// calling the base.
+    /// </summary>
     public virtual void BeEaten(BaseItem eater) => RemoveSelf();
 
     /// <summary>Puts it together with another thing, which becomes a third one where it stands.</summary>

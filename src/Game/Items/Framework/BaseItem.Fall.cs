@@ -58,7 +58,10 @@ public partial class BaseItem
         JumpUp(v, BounceAcceleration);
     }
 
-    /// <summary>A fall has ended.</summary>
+    /// <summary>
+    /// Called when a fall without rebound has ended, as into water or onto a hanger. A fall that bounces ends without it,
+    /// except after six rebounds.
+    /// </summary>
     public virtual void FreeFallComplete() { }
 
     /// <summary>Whether things bounce when they land here.</summary>

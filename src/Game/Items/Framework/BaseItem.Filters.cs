@@ -3,15 +3,25 @@ namespace Brambletown.Game;
 // What may be done with the item.
 public partial class BaseItem
 {
-    /// <summary>Decorations stay where they are, except while the house is being furnished.</summary>
+    /// <summary>
+    /// Asked at a press and throughout a drag. False leaves the finger to the view. Decorations can be dragged only while the
+    /// house is being furnished.
+    /// </summary>
     public virtual bool CanDrag() => IsDIY || itemData.diyModelDrag ? isDIYModel : canDrag;
 
+    /// <summary>
+    /// Asked at a press, nearest item first: the first to say true gets the finger. If none does, the nearest gets it all the
+    /// same.
+    /// </summary>
     public virtual bool CanTouch() => CanDrag() || itemData.canTouch;
 
+    /// <summary>Asked when the item is dragged to a mouth, and at the drop. True lets it be eaten.</summary>
     public virtual bool CanEat() => itemData.canEat;
 
+    /// <summary>For ovens and pans to ask of what is in them. True means that they call <see cref="Burn"/>.</summary>
     public virtual bool CanBurn() => itemData.canBurn;
 
+    /// <summary>Asked before the item is packed into a box. False, also from anything on it, keeps it out.</summary>
     public virtual bool CanPack()
     {
         foreach (var child in childItems)
@@ -28,23 +38,44 @@ public partial class BaseItem
         return true;
     }
 
+    /// <summary>A maker asks it before each product. True while fewer than the row's <c>createAmount</c> of its products exist.</summary>
     public virtual bool CanCreateItem() => archiveData.createIndexs.Count < itemData.createAmount;
 
+    /// <summary>Asked when the item is dragged to a hand, and at the drop. True lets the hand take it.</summary>
     public virtual bool CanHoldInHand() => itemData.canHold && !ChildsContainCharacter();
 
+    /// <summary>
+    /// Asked of the dropped item. True offers it to the heads that it touches, whose owners answer <see cref="CanPutHead"/>.
+    /// </summary>
     public virtual bool CanPlaceInHead() => itemData.canPutHead;
 
+    /// <summary>
+    /// Asked of the dropped item. True offers it to the faces that it touches, whose owners answer <see cref="CanPutFace"/>.
+    /// </summary>
     public virtual bool CanPlaceInFace() => itemData.canPutFace;
 
+    /// <summary>
+    /// Asked of the dropped item. True offers it to the bodies that it touches, whose owners answer <see cref="CanPutBody"/>.
+    /// </summary>
     public virtual bool CanPlaceInBody() => itemData.canPutBody || itemData.canPutChildBody;
 
+    /// <summary>
+    /// Asked of the dropped item. True offers it to be worn on a hand, not held; the owner answers <see cref="CanPutHand"/>.
+    /// </summary>
     public virtual bool CanPlaceInHand() => itemData.canPutHand;
 
+    /// <summary>
+    /// Asked of the dropped item. True offers it to the legs that it touches, whose owners answer <see cref="CanPutLeg"/>.
+    /// </summary>
     public virtual bool CanPlaceInLeg() => itemData.canPutLeg;
 
+    /// <summary>Asked of the dropped item after that owner has agreed. False if it doesn't fit them.</summary>
     public virtual bool CanPlaceOnLeg(BaseItem owner) => true;
 
-    /// <summary>Water has a way of its own to take things.</summary>
+    /// <summary>
+    /// Asked of the falling item for each platform's owner. False lets it fall past. Not asked for water, which has a way of
+    /// its own.
+    /// </summary>
     public virtual bool CanPlaceOnItem(BaseItem platform)
     {
         if (platform.IsScriptType(ItemScriptTypeConst.WATER) || ContainsChild(platform)) return false;

@@ -108,7 +108,9 @@ public partial class BaseItem
         accSpeed.Y *= SinkShare;
     }
 
+    /// <summary>Called when the item begins to dive in a vat. People show that effect.</summary>
     public virtual void AddBubbleEfc(string efcName) { }
 
+    /// <summary>Called when it stops diving, and whenever the item is removed.</summary>
     public virtual void RemoveBubbleEfc() { }
 }

@@ -5,10 +5,13 @@ public partial class BaseItem
 {
     int HolderType => parentItem != null && parentItem.IsChild() ? 1 : 0;
 
+    /// <summary>Asked when a hand takes the item: its local x in the hand. <c>parentType</c> is 1 for a child, otherwise 0.</summary>
     public virtual float GetHoldX(int parentType) => IsHeldAsChild(parentType) ? itemData.holdChildX : itemData.holdX;
 
+    /// <summary>Its local y in the hand; see <see cref="GetHoldX"/>.</summary>
     public virtual float GetHoldY(int parentType) => IsHeldAsChild(parentType) ? itemData.holdChildY : itemData.holdY;
 
+    /// <summary>Asked by <see cref="CalculateAngle"/> while the item is held: its angle in the hand, in degrees.</summary>
     public virtual int GetHoldAngle(int parentType) => IsHeldAsChild(parentType) ? itemData.holdChildAngle : itemData.holdAngle;
 
     bool IsHeldAsChild(int parentType) => parentType == 1 && itemData.canHoldChild;

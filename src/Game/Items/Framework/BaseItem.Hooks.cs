@@ -11,12 +11,16 @@ public partial class BaseItem
     /// <summary>A child tells that it has eaten something.</summary>
     public virtual void OnChildDoThing(BaseItem item, ChildDoThingType type, BaseItem? parms) { }
 
+    /// <summary>For a hair dryer to call on whom it is aimed at. People's hair flutters until <see cref="StopBlowHairAnim"/>.</summary>
     public virtual void PlayBlowHairAnim(float strength) { }
 
+    /// <summary>For the hair dryer to call when it stops or leaves.</summary>
     public virtual void StopBlowHairAnim() { }
 
+    /// <summary>For what gives shocks to call on whom it touches. People show it until <see cref="StopElectricShockAnim"/>.</summary>
     public virtual void PlayElectricShockAnim() { }
 
+    /// <summary>Ends the look of a shock.</summary>
     public virtual void StopElectricShockAnim() { }
 
     /// <summary>Put into an oven or a pan.</summary>
@@ -25,18 +29,26 @@ public partial class BaseItem
     /// <summary>Every frame in there.</summary>
     public virtual void Burn(float time) { }
 
+    /// <summary>Called on people when their parent has released them: their limbs go back to standing.</summary>
     public virtual void ResetComponentState() { }
 
     /// <summary>Legs look for seats only while their owner is dragged.</summary>
     public virtual void SetComponentTriggerEnabled(bool val) { }
 
+    /// <summary>True for a person who is a child. Asked for where things are held and worn, and for where they lie in a bed.</summary>
     public virtual bool IsChild() => false;
 
+    /// <summary>True for a grown-up. Asked by <see cref="CanSit"/>, and by what only fits grown-ups.</summary>
     public virtual bool IsAdult() => false;
 
+    /// <summary>For an animal's class to say true. The framework itself goes by script type, in <c>GameUtil.IsAnimal</c>.</summary>
     public virtual bool IsAnimal() => false;
 
+    /// <summary>
+    /// Asked of a person's parent whenever the person's depth is sorted. True makes them call <see cref="CheckRideCharacter"/>.
+    /// </summary>
     public virtual bool NeedCheckRideState() => false;
 
+    /// <summary>Called on such a ride right before the rider's limbs are sorted: the moment to tell the rider how they sit in it.</summary>
     public virtual void CheckRideCharacter() { }
 }

@@ -2,6 +2,7 @@ namespace Brambletown.Game;
 
 public partial class BaseItem
 {
+    /// <summary>Shows or hides the item with all that is on it. Hidden, it can't be touched and gets no <see cref="LateTick"/>.</summary>
     public virtual void SetVisible(bool val) => Node.Active = val;
 
     /// <summary>Shows or hides the picture alone: the item can still be touched.</summary>
@@ -10,6 +11,7 @@ public partial class BaseItem
         model.SetObjectActive(val);
     }
 
+    /// <summary>Calls <see cref="SetVisible"/> on the present children, for what opens and closes over its contents.</summary>
     public virtual void SetChildsVisible(bool val)
     {
         foreach (var child in childItems) child.SetVisible(val);

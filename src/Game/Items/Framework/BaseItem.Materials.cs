@@ -10,6 +10,7 @@ public partial class BaseItem
     /// <summary>What a grey thing was drawn with before, renderer by renderer: grey itself doesn't tell.</summary>
     Material?[][]? colouredMaterials;
 
+    /// <summary>Called when the item enters or leaves water, and by whoever turns it grey. Gives all its renderers that look.</summary>
     public virtual void ChangeShader(ShaderType shaderType, bool needChangeColor, Color color)
     {
         if (shaderType == ShaderType.Grey) colouredMaterials ??= [.. renders.Select(renderer => (Material?[])renderer.Materials.Clone())];
@@ -24,6 +25,9 @@ public partial class BaseItem
         colouredMaterials = null;
     }
 
+    /// <summary>
+    /// Called by <see cref="ChangeShader"/>, and for skeletons and meshes in every frame in water or grey. Swaps the materials.
+    /// </summary>
     /// <param name="shaderType">The look.</param>
     /// <param name="targetShader">This very shader instead.</param>
     /// <param name="needChangeColor">Whether the water tints it.</param>
@@ -93,6 +97,9 @@ public partial class BaseItem
         }
     }
 
+    /// <summary>
+    /// The last step of <see cref="LateTick"/>: keeps skeletons and meshes in the look of water or grey. Not called at rest.
+    /// </summary>
     public virtual void LateUpdateRenders()
     {
         if (curShaderType == ShaderType.Default && !inWater) return;

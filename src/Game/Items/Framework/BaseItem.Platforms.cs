@@ -44,6 +44,7 @@ public partial class BaseItem
         foreach (var area in platforms) area.Active = val;
     }
 
+    /// <summary>Called by <see cref="SetAllCollidersEnabled"/>. While false, nothing that is dropped finds the item's platforms.</summary>
     public virtual void SetPlatformColliderEnable(bool val)
     {
         if (platforms == null) return;
@@ -62,6 +63,7 @@ public partial class BaseItem
 
     public Node GetPlatform() => platforms is [var first, ..] ? first : model ?? Node;
 
+    /// <summary>Asked when an item is attached to a point: the node that it goes under, "Platform/Point" in the base.</summary>
     public virtual Node GetPlacePoint()
     {
         if (model?.Find("Platform/Point") is { } point) return point;

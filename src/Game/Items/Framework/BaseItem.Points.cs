@@ -106,10 +106,13 @@ public partial class BaseItem
     /// <summary>How far somebody leans who sits here, in degrees; null for an ordinary seat.</summary>
     public virtual int? GetSitAngle() => null;
 
+    /// <summary>Asked when that child is attached to a surface: the node that it goes under, the first platform in the base.</summary>
     public virtual Node GetPlatformPoint(BaseItem? child) => GetPlatform();
 
+    /// <summary>Asked when somebody sits down on a seat with one point: the node that they go under.</summary>
     public virtual Node GetSitPoint() => GetPoint("SitPoint");
 
+    /// <summary>Asked when somebody lies down here: the node that they go under.</summary>
     public virtual Node GetLiePoint() => GetPoint("LiePoint");
 
     /// <summary>Where a bin swallows things.</summary>

@@ -62,6 +62,7 @@ public partial class BaseItem
         SetMoveAnimType(MoveAnimType.Ski);
     }
 
+    /// <summary>Called when the item has arrived at the end of its run: it forgets the slope.</summary>
     public virtual void StopSki() => skiRunItem = null;
 
     void Ski()

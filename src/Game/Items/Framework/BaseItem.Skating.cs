@@ -26,6 +26,10 @@ public partial class BaseItem
 
     public bool IsWaitShate { get => waitSkateAnim; set => waitSkateAnim = value; }
 
+    /// <summary>
+    /// Called by the rink for an item that waits on it, and when it is pushed. It glides as <see cref="SetSkatingParms"/> has
+    /// said.
+    /// </summary>
     public virtual void StartSkating(ISkatingRink item)
     {
         waitSkateAnim = false;
@@ -34,6 +38,7 @@ public partial class BaseItem
         AudioManager.Instance.PlaySound(AudioConst.SKATING_RINK_1);
     }
 
+    /// <summary>Called when the glide has come to rest, and by a rink that releases the item: it forgets the rink.</summary>
     public virtual void StopSkating() => skatingRinkItem = null;
 
     /// <summary>Sets it off from rest.</summary>

@@ -39,5 +39,6 @@ public partial class BaseItem
     /// <summary>A bin has swallowed something.</summary>
     public virtual void PlayDestroyShakeAnim() { }
 
+    /// <summary>Called on a bin after <see cref="PlayDestroyShakeAnim"/>, right before the thrown item is removed.</summary>
     public virtual void PlayDestroySound() { }
 }

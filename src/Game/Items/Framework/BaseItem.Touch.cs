@@ -31,6 +31,10 @@ public partial class BaseItem
     /// <summary>Small hands touch a thing with more than one finger. Only one carries it, and the scene keeps the others away.</summary>
     internal bool IsCarriedByOther(TouchEventData finger) => isDrag && lastTouchEvtData != null && lastTouchEvtData != finger;
 
+    /// <summary>
+    /// Called when a finger comes down on the item, unless another finger drags it. A drag starts later, or at once if the item
+    /// is moving.
+    /// </summary>
     public virtual void TouchDown(TouchEventData touchEventData)
     {
         lastTouchEvtData = touchEventData;
@@ -49,6 +53,10 @@ public partial class BaseItem
         if (isWaitCheckDrag && Clock.RealTime - touchDownTime > LongPress) CheckDrag(touchDownPoint, touchDownInSBArea);
     }
 
+    /// <summary>
+    /// Called in every frame while that finger is down, also at rest and off the item. Starts the drag when it has moved far
+    /// enough.
+    /// </summary>
     public virtual void TouchMove(TouchEventData touchEventData)
     {
         lastTouchEvtData = touchEventData;
@@ -67,6 +75,10 @@ public partial class BaseItem
         dragPosition = touchEventData.curPos;
     }
 
+    /// <summary>
+    /// Called when the finger lifts, wherever it is, or when the game ends the touch. The base calls the taps, then ends the
+    /// drag with the drop decision.
+    /// </summary>
     public virtual void TouchUp(TouchEventData touchEventData)
     {
         lastTouchEvtData = null;
@@ -89,6 +101,7 @@ public partial class BaseItem
         isWaitCheckDrag = false;
     }
 
+    /// <summary>Never called by the framework. To hear of a lifted finger, override <see cref="TouchUp"/>.</summary>
     public virtual void TriggerTouchUpEvent() { }
 
     /// <summary>Called for a tap, before the drop decision. An item with <c>selfPackIds</c> packs itself.</summary>
@@ -111,13 +124,21 @@ public partial class BaseItem
         box.ShowMagic(0.8f, 0.6f);
     }
 
+    /// <summary>
+    /// Called when a finger lifts within 0.2 s of the last one (a mouse: 0.4 s), before <see cref="QuicklyTouch"/>, which comes
+    /// for both taps.
+    /// </summary>
     public virtual void DoubleTouch(TouchEventData touchEventData) { }
 
-    /// <summary>A thing that can't be dragged is let go with the finger still on it.</summary>
+    /// <summary>
+    /// Called before <see cref="TouchUp"/> when the finger lifts over the item that it pressed, if that can't be dragged.
+    /// </summary>
     public virtual void TouchUpOnSameItem(TouchEventData touchEventData) { }
 
+    /// <summary>Called at every press, also one that becomes a drag. Plays one of the row's <c>clickSound</c>.</summary>
     public virtual void PlayClickSound() => PlayOneOf(itemData.clickSound);
 
+    /// <summary>Called by the base of <see cref="QuicklyTouch"/>. Plays one of the row's <c>quicklyClickSound</c>.</summary>
     public virtual void PlayQuicklyClickSound() => PlayOneOf(itemData.quicklyClickSound);
 
     static void PlayOneOf(string[]? names)

@@ -3,6 +3,10 @@ namespace Brambletown.Game;
 // Where the item is, how large, and which way it faces.
 public partial class BaseItem
 {
+    /// <summary>
+    /// Moves the item in the world. Drags, slides and floating come through here; falls, glides and sorting move the node
+    /// directly.
+    /// </summary>
     public virtual void SetPosition(float x, float y, double z) => Node.Position = new(x, y, z);
 
     public void SetPosition(float x, float y) => SetPosition(x, y, Node.Depth);
@@ -79,6 +83,10 @@ public partial class BaseItem
         }
     }
 
+    /// <summary>
+    /// Turns the item to face that way, if it doesn't yet. Called in a fast drag when the row has <c>canFlip</c>, and by a hand
+    /// that takes it.
+    /// </summary>
     public virtual void FlipHorizontal(bool turnToFront)
     {
         if (turnToFront == IsFrontSide()) return;

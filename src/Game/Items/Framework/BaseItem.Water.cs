@@ -62,6 +62,7 @@ public partial class BaseItem
         return true;
     }
 
+    /// <summary>Called when the item enters or leaves water, before its shader changes; <c>inWater</c> is new by then.</summary>
     public virtual void UpdateWaterData(float waterHeight, bool needChangeColor, Color color)
     {
         this.waterHeight = waterHeight;
@@ -103,5 +104,6 @@ public partial class BaseItem
     /// <summary>Things stand in it, not on it.</summary>
     public virtual bool IsWaterPlace() => false;
 
+    /// <summary>Asked if <see cref="IsWaterPlace"/> is true: how far below the surface a dropped item comes to rest.</summary>
     public virtual float GetPlaceWaterDepth() => 0.05f;
 }

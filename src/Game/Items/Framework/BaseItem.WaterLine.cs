@@ -11,6 +11,9 @@ public partial class BaseItem
 
     public Node? waterLine;
 
+    /// <summary>
+    /// Called when the item comes into water that shows waves. Borrows the effect, which follows the item until it leaves.
+    /// </summary>
     /// <param name="isForce">Also for a thing that lies below the surface.</param>
     public virtual void AddWaterLine(bool isForce)
     {
