@@ -28,7 +28,7 @@ public sealed class NodePool
         if (shelves.ContainsKey(name)) return;
         var shelf = new Shelf(template, Math.Max(limit, 1), idleAbove, mostCulled);
         shelves.Add(name, shelf);
-        for (var i = 0; i < Math.Min(ahead, shelf.Limit); i++) PutAway(shelf, template.Copy(root));
+        for (var i = 0; i < Math.Min(ahead, shelf.Limit); i++) PutAway(new(shelf, template.Copy(root)));
     }
 
     public bool Contains(string name) => shelves.ContainsKey(name);
@@ -38,9 +38,11 @@ public sealed class NodePool
     {
         if (!shelves.TryGetValue(name, out var shelf)) return null;
         if (shelf.Idle.Count == 0 && shelf.InUse.Count >= shelf.Limit) GiveBack(shelf.InUse.First!.Value);
-        var node = TakeIdle(shelf) ?? shelf.Template.Copy();
+        var loan = TakeIdle(shelf) ?? new(shelf, shelf.Template.Copy());
+        var node = loan.Node;
         node.SetParent(null, keepWorld: false);
-        loans.Add(node, new(shelf, shelf.InUse.AddLast(node)));
+        shelf.InUse.AddLast(loan.Place);
+        loans.Add(node, loan);
         node.Active = true;
         return node;
     }
@@ -58,7 +60,9 @@ public sealed class NodePool
         }
         loans.Remove(node);
         loan.Shelf.InUse.Remove(loan.Place);
-        if (node.IsAlive()) PutAway(loan.Shelf, node);
+        // What was planned for this use mustn't end the next one.
+        loan.TimeLeft = null;
+        if (node.IsAlive()) PutAway(loan);
     }
 
     public void GiveAllBack()
@@ -71,7 +75,7 @@ public sealed class NodePool
     {
         foreach (var node in loans.Keys) node.Destroy();
         foreach (var shelf in shelves.Values)
-            foreach (var (node, _) in shelf.Idle) node.Destroy();
+            foreach (var (loan, _) in shelf.Idle) loan.Node.Destroy();
         loans.Clear();
         shelves.Clear();
     }
@@ -88,21 +92,22 @@ public sealed class NodePool
         foreach (var shelf in shelves.Values) Cull(shelf);
     }
 
-    void PutAway(Shelf shelf, Node node)
+    void PutAway(Loan loan)
     {
+        var node = loan.Node;
         node.Active = false;
         node.SetParent(root, keepWorld: false);
         // One that was destroyed in this frame can't be hung anywhere any more.
-        if (node.Parent == root) shelf.Idle.Add((node, Clock.GameTime));
+        if (node.Parent == root) loan.Shelf.Idle.Add((loan, Clock.GameTime));
     }
 
-    static Node? TakeIdle(Shelf shelf)
+    static Loan? TakeIdle(Shelf shelf)
     {
         while (shelf.Idle.Count > 0)
         {
-            var (node, _) = shelf.Idle[^1];
+            var (loan, _) = shelf.Idle[^1];
             shelf.Idle.RemoveAt(shelf.Idle.Count - 1);
-            if (node.IsAlive()) return node;
+            if (loan.Node.IsAlive()) return loan;
         }
         return null;
     }
@@ -112,9 +117,9 @@ public sealed class NodePool
     {
         for (var i = 0; i < shelf.MostCulled && shelf.Idle.Count > shelf.IdleAbove; i++)
         {
-            var (node, since) = shelf.Idle[0];
+            var (loan, since) = shelf.Idle[0];
             if (Clock.GameTime - since < IdleTime) return;
-            node.Destroy();
+            loan.Node.Destroy();
             shelf.Idle.RemoveAt(0);
         }
     }
@@ -123,14 +128,15 @@ public sealed class NodePool
     {
         /// <summary>The one in use for the longest comes first.</summary>
         public LinkedList<Node> InUse { get; } = [];
-        public List<(Node Node, float Since)> Idle { get; } = [];
+        public List<(Loan Loan, float Since)> Idle { get; } = [];
     }
 
-    /// <summary>One use of a node. What was planned for an earlier use can't end this one.</summary>
-    sealed class Loan(Shelf shelf, LinkedListNode<Node> place)
+    /// <summary>What it takes to lend a node. It stays with the node from use to use, so that taking one allocates nothing.</summary>
+    sealed class Loan(Shelf shelf, Node node)
     {
         public Shelf Shelf => shelf;
-        public LinkedListNode<Node> Place => place;
+        public Node Node => Place.Value;
+        public LinkedListNode<Node> Place { get; } = new(node);
         public float? TimeLeft { get; set; }
     }
 }

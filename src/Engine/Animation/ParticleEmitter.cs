@@ -55,6 +55,12 @@ public sealed class ParticleEmitter : Renderer
     /// <summary>Chance picks one for each particle; none means as drawn.</summary>
     [Setting] public List<Color> Colors { get; set; } = [];
 
+    /// <summary>Tints each new particle; those in the air keep their colour.</summary>
+    [Setting] public Color StartColor { get; set; } = Color.White;
+
+    /// <summary>If set, chance picks the tint somewhere between <see cref="StartColor"/> and this one.</summary>
+    [Setting] public Color? UpperStartColor { get; set; }
+
     /// <summary>The parts of a life in which it appears and fades, 0 to 1.</summary>
     [Setting] public float FadeIn { get; set; }
     [Setting] public float FadeOut { get; set; } = 0.3f;
@@ -65,6 +71,8 @@ public sealed class ParticleEmitter : Renderer
     public bool IsPlaying { get; private set; }
 
     public int Count => particles.Count;
+
+    internal Color ColorOf(int particle) => particles[particle].Color;
 
     /// <summary>From the start, without what is still in the air.</summary>
     public void Play()
@@ -176,7 +184,7 @@ public sealed class ParticleEmitter : Renderer
             particles.Add(new()
             {
                 Sprite = Sprites.Count == 0 ? null : Chance.Pick(Sprites),
-                Color = Colors.Count == 0 ? Color.White : Chance.Pick(Colors),
+                Color = PickColor(),
                 Place = place,
                 Speed = speed,
                 Life = Pick(Lifetime),
@@ -185,6 +193,12 @@ public sealed class ParticleEmitter : Renderer
                 Spin = Pick(Spin),
             });
         }
+    }
+
+    Color PickColor()
+    {
+        var tint = UpperStartColor is { } upper ? Color.Lerp(StartColor, upper, Chance.Range(0f, 1f)) : StartColor;
+        return Colors.Count == 0 ? tint : Chance.Pick(Colors) * tint;
     }
 
     static float Pick(Vector2 between) => between.X == between.Y ? between.X : Chance.Range(between.X, between.Y);

@@ -49,6 +49,21 @@ public sealed class SoundSource : Component
         }
     } = 1;
 
+    /// <summary>Speed and height together, 0 to 2: at 2 an octave higher and twice as fast. At 0 it stands still, but counts as playing.</summary>
+    [Setting]
+    public float Pitch
+    {
+        get;
+        set
+        {
+            // What has been played so far went by at the old speed.
+            var sofar = Passed;
+            field = value > 0 ? MathF.Min(value, 2) : 0;
+            Passed = sofar;
+            TellVoice();
+        }
+    } = 1;
+
     /// <summary>Silent, but going on.</summary>
     [Setting]
     public bool Mute
@@ -105,16 +120,16 @@ public sealed class SoundSource : Component
 
     internal override void Exit()
     {
-        if (isStarted) passed += Host.Current.Time.GameTime - since;
+        if (isStarted) passed += (Host.Current.Time.GameTime - since) * Pitch;
         if (voice != null) voice.Wanted = null;
     }
 
     public override void OnDestroyed() => voice?.Release();
 
-    /// <summary>Seconds of play, all rounds of a loop together.</summary>
+    /// <summary>Seconds of the clip that were played, all rounds of a loop together.</summary>
     double Passed
     {
-        get => isStarted && IsInside ? passed + Host.Current.Time.GameTime - since : passed;
+        get => isStarted && IsInside ? passed + (Host.Current.Time.GameTime - since) * Pitch : passed;
         set
         {
             passed = value;
@@ -136,5 +151,6 @@ public sealed class SoundSource : Component
         if (voice == null) return;
         voice.Volume = Mute ? 0 : Volume;
         voice.Loop = Loop;
+        voice.Pitch = Pitch;
     }
 }

@@ -13,9 +13,13 @@ sealed class Voice
     /// <summary>From silence to full volume in 3 milliseconds.</summary>
     const float Ramp = 1f / 132;
 
+    /// <summary>A pitch that is set once a frame glides, by 1 in 20 milliseconds, and isn't heard as a flight of stairs.</summary>
+    const float Glide = 1f / 882;
+
     // The game's wishes.
     volatile Playback? wanted;
     volatile float volume;
+    volatile float pitch = 1;
     volatile bool loop;
     volatile bool isReleased;
 
@@ -24,7 +28,7 @@ sealed class Voice
     Playback? current;
     int nextBlock, frame, frames;
     Sample last, next;
-    float between, step, level;
+    float between, step, level, speed;
     volatile bool isSilent = true;
 
     readonly record struct Sample(float Left, float Right);
@@ -33,6 +37,8 @@ sealed class Voice
     public Playback? Wanted { set => wanted = value; }
 
     public float Volume { set => volume = value; }
+
+    public float Pitch { set => pitch = value; }
 
     public bool Loop { set => loop = value; }
 
@@ -53,15 +59,18 @@ sealed class Voice
         {
             if (current != wanted && level == 0) Begin(wanted);
             if (current == null || frames == 0) break;
-            var aim = current == wanted ? volume : 0;
-            level = aim > level ? MathF.Min(level + Ramp, aim) : MathF.Max(level - Ramp, aim);
+            speed = Toward(speed, pitch, Glide);
+            // Standing still, it would hold the loudspeaker at its last sample.
+            level = Toward(level, current == wanted && speed > 0 ? volume : 0, Ramp);
             sound[i] += level * (last.Left + (next.Left - last.Left) * between);
             sound[i + 1] += level * (last.Right + (next.Right - last.Right) * between);
-            for (between += step; between >= 1; between--) (last, next) = (next, Read());
+            for (between += step * speed; between >= 1; between--) (last, next) = (next, Read());
         }
         if (frames == 0) level = 0;
         isSilent = level == 0;
     }
+
+    static float Toward(float value, float aim, float by) => aim > value ? MathF.Min(value + by, aim) : MathF.Max(value - by, aim);
 
     void Begin(Playback? playback)
     {
@@ -70,7 +79,7 @@ sealed class Voice
         nextBlock = playback.Start / ClipCodec.BlockFrames;
         Decode();
         frame = playback.Start % ClipCodec.BlockFrames;
-        between = 0;
+        (between, speed) = (0, pitch);
         step = playback.Clip.Rate / (float)Mixer.Rate;
         (last, next) = (Read(), Read());
     }

@@ -41,6 +41,24 @@ public class NodePoolTests : IDisposable
     }
 
     [Fact]
+    public void Taking_and_giving_back_leaves_no_garbage()
+    {
+        var puff = Node.NewTemplate("puff");
+        new Node("smoke", puff).AddComponent<ParticleEmitter>(e => e.Burst = 5);
+        pool.Register("puff", puff, ahead: 2, limit: 2, idleAbove: 2);
+        var garbage = 0L;
+        for (var round = 0; round < 5; round++)
+        {
+            garbage = -GC.GetAllocatedBytesForCurrentThread();
+            pool.GiveBack(pool.Take("puff"));
+            for (var i = 0; i < 3; i++) pool.GiveBack(pool.Take("puff"), inSeconds: 0.1f);
+            garbage += GC.GetAllocatedBytesForCurrentThread();
+            stage.Run(seconds: 0.2f);
+        }
+        Assert.Equal(0, garbage);
+    }
+
+    [Fact]
     public void What_ends_with_the_thing_it_hung_on_isnt_given_out_again()
     {
         var (thing, spark) = (new Node("thing"), pool.Take("spark")!);

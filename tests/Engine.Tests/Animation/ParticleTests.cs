@@ -27,4 +27,18 @@ public class ParticleTests : IDisposable
         spring.Node.Active = true;
         Assert.Equal(5, spring.Count);
     }
+
+    [Fact]
+    public void New_particles_take_a_colour_between_the_two_that_are_set()
+    {
+        var spray = new Node("spray").AddComponent<ParticleEmitter>(e =>
+            Settings.Read(e, """{"Burst": 50, "StartColor": "#ff0000", "UpperStartColor": "#0000ff"}"""));
+        var colors = Enumerable.Range(0, spray.Count).Select(spray.ColorOf).ToList();
+        Assert.All(colors, color => Assert.Equal(1, color.R + color.G + color.B, 3));
+        Assert.True(colors.Min(c => c.R) < 0.2f && colors.Max(c => c.R) > 0.8f && colors.Distinct().Count() > 40);
+
+        spray.UpperStartColor = null;
+        spray.Play();
+        Assert.Equal(new(1, 0, 0), spray.ColorOf(49));
+    }
 }

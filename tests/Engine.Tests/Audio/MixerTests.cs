@@ -47,6 +47,23 @@ public class MixerTests
         Assert.Equal(0, Hear(0.2f)[^1]);
     }
 
+    [Fact]
+    public void The_pitch_changes_the_height_without_a_click_and_at_0_nothing_is_heard()
+    {
+        var voice = AddVoice();
+        voice.Wanted = new(Tone(seconds: 4, height: 100, strength: 0.5f), 0);
+        var all = new List<float>();
+        foreach (var pitch in (float[])[0.5f, 2, 0, 1])
+        {
+            voice.Pitch = pitch;
+            var heard = Hear(1.003f);
+            Assert.Equal(100 * pitch, heard.Zip(heard.Skip(1), (a, b) => a < 0 && b >= 0).Count(up => up), 5.0);
+            Assert.Equal(pitch == 0, heard[^1] == 0 && heard[^2] == 0);
+            all.AddRange(heard);
+        }
+        Assert.InRange(all.Zip(all.Skip(1), (a, b) => MathF.Abs(a - b)).Max(), 0, 0.02f);
+    }
+
     Voice AddVoice()
     {
         var voice = new Voice { Volume = 1 };

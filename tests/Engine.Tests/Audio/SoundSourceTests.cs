@@ -24,6 +24,21 @@ public class SoundSourceTests : IDisposable
     }
 
     [Fact]
+    public void The_pitch_is_its_speed_from_then_on_and_at_0_it_waits()
+    {
+        source.Play();
+        stage.Host.Step(0.25f);
+        foreach (var (pitch, position) in new[] { (0.5f, 0.375f), (-1, 0.375f), (9, 0.875f) })
+        {
+            source.Pitch = pitch;
+            stage.Host.Step(0.25f);
+            Assert.Equal((position, true), (source.Position, source.IsPlaying));
+        }
+        source.Enabled = false;
+        Assert.Equal(0.875f, source.Position);
+    }
+
+    [Fact]
     public void A_sound_ends_in_its_time_and_can_be_played_again()
     {
         source.Play();
