@@ -5,7 +5,7 @@ namespace Brambletown.Bench;
 /// <summary>How long whoever draws has to wait for their content.</summary>
 static class Builds
 {
-    /// <summary>Seconds until everything is built anew.</summary>
+    /// <summary>Seconds until everything is built anew, without the cache.</summary>
     public static double Full() => InNewFolder(Once);
 
     /// <summary>Seconds to find out that nothing has changed.</summary>
@@ -32,7 +32,12 @@ static class Builds
     {
         var path = Path.Combine(AppContext.BaseDirectory.Replace("tests/Bench/bin", "src/ContentBuilder/bin"), "Brambletown.ContentBuilder");
         var began = Stopwatch.GetTimestamp();
-        using var program = Process.Start(new ProcessStartInfo(path, ["content", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using var program = Process.Start(new ProcessStartInfo(path, ["content", folder])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+            Environment = { ["BRAMBLETOWN_CACHE"] = "off" },
+        })!;
         var problems = program.StandardError.ReadToEndAsync();
         program.StandardOutput.ReadToEnd();
         program.WaitForExit();

@@ -13,6 +13,9 @@ public sealed record BuildOptions(string Source, string Target)
 
     public int TexelsPerUnit { get; init; } = 100;
 
+    /// <summary>Where jobs and pictures are looked for before they are made. By default nowhere.</summary>
+    public Cache Cache { get; init; } = new(folder: null);
+
     /// <summary>Called with the number of jobs done and of all that there are to do.</summary>
     public Action<int, int>? Progress { get; init; }
 }
@@ -25,6 +28,7 @@ public sealed class Builder
     readonly Dictionary<string, JobRecord> before;
     readonly ConcurrentDictionary<string, JobRecord> now = [];
     readonly ConcurrentBag<string> errors = [];
+    readonly ConcurrentDictionary<string, CachedJob> toKeep = [];
 
     Builder(BuildOptions options, string conditions)
     {
@@ -48,6 +52,7 @@ public sealed class Builder
         var builder = new Builder(options, options.All ? "" : conditions);
         builder.Run(kinds);
         Records.Save(options.Target, conditions, builder.now);
+        options.Cache.Trim();
         return [.. builder.errors.Distinct().Order(StringComparer.Ordinal)];
     }
 
@@ -68,7 +73,8 @@ public sealed class Builder
 
     void Run(IReadOnlyList<ContentKind> kinds)
     {
-        var jobs = kinds.SelectMany(kind => kind.Plan(files).Select(job => (Job: job, kind.Version))).ToList();
+        var jobs = kinds.SelectMany(kind => kind.Plan(files)
+            .Select(job => (Job: job with { Files = [.. job.Files, .. kind.Code.Select(start => ProgramSources.Mark + start)] }, kind.Version))).ToList();
         var stale = jobs.AsParallel().Where(planned => !IsFresh(planned.Job, planned.Version)).ToList();
         // The heaviest first, or one core would be left alone with it at the end.
         stale.Sort((a, b) => Weight(b.Job).CompareTo(Weight(a.Job)));
@@ -81,6 +87,7 @@ public sealed class Builder
             options.Progress?.Invoke(Interlocked.Increment(ref count), stale.Count);
         });
         TellTwins();
+        KeepInCache();
         var gone = RemoveLeftovers();
         if (stale.Count > 0 || gone) SaveManifest();
     }
@@ -96,7 +103,7 @@ public sealed class Builder
         foreach (var (path, seen) in record.Files)
         {
             if (files.StampOf(path) == seen?.Stamp) continue;
-            var look = Seen.Look(files, path);
+            var look = files.Look(path);
             if (look?.Hash != seen?.Hash) return false;
             record.Files[path] = look;
         }
@@ -106,6 +113,14 @@ public sealed class Builder
 
     void Do(Job job, int version)
     {
+        var cached = new CachedJob(options, files,
+            [job.Name, $"{version} {options.TexelsPerUnit}", .. job.Files.Select(path => $"{path} {files.Look(path)?.Hash}")]);
+        if (cached.Restore(version) is { } record)
+        {
+            now[job.Name] = record;
+            return;
+        }
+        toKeep[job.Name] = cached;
         var work = new Work(files, options);
         foreach (var path in job.Files) work.Note(path);
         try
@@ -125,8 +140,22 @@ public sealed class Builder
         now[job.Name] = new(work.Errors.IsEmpty ? version : JobRecord.Failed, new(work.Seen), [.. work.Outputs]);
     }
 
+    /// <summary>Only a build without twins is sure that each output is what its own job wrote.</summary>
+    void KeepInCache()
+    {
+        var twins = now.Values.SelectMany(record => record.Outputs).CountBy(output => output.File)
+            .Where(file => file.Value > 1).Select(file => file.Key).ToHashSet();
+        Parallel.ForEach(toKeep, job =>
+        {
+            var record = now[job.Key];
+            if (record.Version != JobRecord.Failed && !record.Outputs.Any(output => twins.Contains(output.File))) job.Value.Keep(record);
+        });
+    }
+
     void TellTwins()
     {
+        // A drawing is found by its name alone, and two jobs from the cache may never have seen each other's.
+        foreach (var twin in DrawingWork.Twins(files)) errors.Add(twin);
         var makers = new Dictionary<string, string>();
         // Who has told a mistake already is done again anyway, and a drawing names its twin better than this.
         foreach (var (name, record) in now.Where(job => job.Value.Version != JobRecord.Failed).OrderBy(job => job.Key, StringComparer.Ordinal))

@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.IO.Enumeration;
+using System.Security.Cryptography;
 
 namespace Brambletown.ContentBuilder;
 
@@ -6,6 +8,7 @@ namespace Brambletown.ContentBuilder;
 public sealed class ContentFiles
 {
     readonly SortedDictionary<string, (string Folder, FileStamp Stamp)> stamps = new(StringComparer.Ordinal);
+    readonly ConcurrentDictionary<string, Seen?> seen = [];
 
     public ContentFiles(IEnumerable<string> folders)
     {
@@ -36,6 +39,15 @@ public sealed class ContentFiles
 
     /// <summary>None, if there is no such file.</summary>
     internal FileStamp? StampOf(string path) => stamps.TryGetValue(path, out var file) ? file.Stamp : null;
+
+    /// <summary>A file with its hash, or some of the <see cref="ProgramSources"/>; none if there is no such file.</summary>
+    internal Seen? Look(string path) => seen.GetOrAdd(path, _ =>
+        path.StartsWith(ProgramSources.Mark, StringComparison.Ordinal) ? new(default, ProgramSources.HashOf(path[ProgramSources.Mark.Length..]))
+        : StampOf(path) is { } stamp ? new(stamp, Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(PathOf(path)))))
+        : null);
+
+    internal bool HasChangedSinceListed(string path) => StampOf(path) is { } stamp
+        && !(new FileInfo(PathOf(path)) is { Exists: true } now && stamp == new FileStamp(now.Length, now.LastWriteTimeUtc.Ticks));
 }
 
 /// <summary>By these a file is known as unchanged without reading it.</summary>

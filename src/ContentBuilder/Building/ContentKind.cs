@@ -6,11 +6,14 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 public abstract class ContentKind
 {
-    /// <summary>
-    /// Raise it when the same files have to give something else than before: all of this kind is then built again. A
-    /// changed program alone makes nothing stale.
-    /// </summary>
+    /// <summary>Another number builds all of this kind again. A change of its <see cref="Code"/> does so by itself.</summary>
     public abstract int Version { get; }
+
+    /// <summary>
+    /// The sources that have a say in what is made, by how their paths below <c>src/</c> begin: when one of them changes, the
+    /// jobs are done again. No behaviour is among them; the classes of a template's components are noted by themselves.
+    /// </summary>
+    public virtual IEnumerable<string> Code => ["ContentBuilder/", "Engine/", "Game/Data/", "Game/Core/FlipBooks/", "Game/Model/Tables/"];
 
     /// <summary>What there is to do, judged by the names of the files alone: this runs at every build.</summary>
     public abstract IEnumerable<Job> Plan(ContentFiles files);

@@ -16,10 +16,10 @@ sealed class ProgressLine
         }
     }
 
-    public void End(TimeSpan time)
+    public void End(TimeSpan time, int painted)
     {
         if (shown == 0) return;
         if (!Console.IsOutputRedirected) Console.Write('\r');
-        Console.WriteLine($"content: built {shown} parts in {time.TotalSeconds:0.0} s");
+        Console.WriteLine($"content: built {shown} parts in {time.TotalSeconds:0.0} s, and painted {painted} pictures for them");
     }
 }

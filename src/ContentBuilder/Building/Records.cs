@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
 
 namespace Brambletown.ContentBuilder;
 
@@ -11,12 +10,7 @@ sealed record JobRecord(int Version, Dictionary<string, Seen?> Files, Output[] O
 }
 
 /// <summary>A file as it was. Its time may change without its content, by a fresh clone: then the hash decides.</summary>
-sealed record Seen(FileStamp Stamp, string Hash)
-{
-    public static Seen? Look(ContentFiles files, string path) => files.StampOf(path) is { } stamp
-        ? new(stamp, Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(files.PathOf(path)))))
-        : null;
-}
+sealed record Seen(FileStamp Stamp, string Hash);
 
 /// <summary>The memory of the builder, beside the built content: a text with a line for each job, file and output.</summary>
 static class Records

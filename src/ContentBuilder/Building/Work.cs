@@ -10,12 +10,14 @@ public sealed class Work
 {
     readonly ContentFiles files;
     readonly BuildOptions options;
+    readonly ConcurrentDictionary<Type, bool> types = [];
 
     internal Work(ContentFiles files, BuildOptions options) => (this.files, this.options) = (files, options);
 
     /// <summary>How fine pictures are drawn: 100, or more for large screens.</summary>
     public int TexelsPerUnit => options.TexelsPerUnit;
 
+    internal Cache Cache => options.Cache;
     internal ConcurrentDictionary<string, Seen?> Seen { get; } = [];
     internal ConcurrentBag<Output> Outputs { get; } = [];
     internal ConcurrentBag<string> Errors { get; } = [];
@@ -43,9 +45,7 @@ public sealed class Work
     /// <summary>A plain file among the built content.</summary>
     public void Save(string path, byte[] bytes)
     {
-        var full = Path.Combine(options.Target, path);
-        Directory.CreateDirectory(Path.GetDirectoryName(full)!);
-        File.WriteAllBytes(full, bytes);
+        WriteWhole(Path.Combine(options.Target, path), bytes);
         Outputs.Add(new(path, []));
     }
 
@@ -56,7 +56,23 @@ public sealed class Work
     public void Error(string message) => Errors.Add(message);
 
     /// <summary>Looked at before it is read: if it changes meanwhile, the next build sees that.</summary>
-    internal Seen? Note(string path) => Seen.GetOrAdd(path, static (path, files) => ContentBuilder.Seen.Look(files, path), files);
+    internal Seen? Note(string path) => Seen.GetOrAdd(path, files.Look);
+
+    /// <summary>The job stores a component of this class: it is done again when the class changes.</summary>
+    internal void Note(Type component)
+    {
+        if (!types.TryAdd(component, true)) return;
+        foreach (var start in ProgramSources.Of(component)) Note(ProgramSources.Mark + start);
+    }
+
+    /// <summary>A game that is running never finds half a file.</summary>
+    internal static void WriteWhole(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var unfinished = $"{path}.new{Environment.CurrentManagedThreadId}";
+        File.WriteAllBytes(unfinished, bytes);
+        File.Move(unfinished, path, overwrite: true);
+    }
 }
 
 /// <summary>A built file, and for a bundle those that it needs.</summary>

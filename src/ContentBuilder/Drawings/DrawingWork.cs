@@ -53,6 +53,7 @@ sealed class DrawingWork
     {
         sheet.Lay(sheetName);
         var made = drawings.ConvertAll(d => (d.Path, Template: Maker(d.Path).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
+        foreach (var component in made.SelectMany(one => one.Template.GetComponentsInTree<Component>())) work.Note(component.GetType());
         made.ForEach(one => CheckNeeds(one.Path, one.Template));
         return made;
     }
@@ -83,12 +84,15 @@ sealed class DrawingWork
     {
         var byName = new Dictionary<string, string>();
         foreach (var path in files.All(".svg"))
-        {
-            var name = Path.GetFileNameWithoutExtension(path);
-            if (!byName.TryAdd(name, path)) work.Error($"{path}: {byName[name]} has the same name; give one of the two another name");
-        }
+            if (!byName.TryAdd(Path.GetFileNameWithoutExtension(path), path)) work.Error(Twin(path, byName[Path.GetFileNameWithoutExtension(path)]));
         return new(byName, work.PathOf);
     }
+
+    /// <summary>A mistake for each drawing that is named like another.</summary>
+    public static IEnumerable<string> Twins(ContentFiles files) =>
+        files.All(".svg").GroupBy(Path.GetFileNameWithoutExtension).SelectMany(same => same.Skip(1).Select(path => Twin(path, same.First())));
+
+    static string Twin(string path, string other) => $"{path}: {other} has the same name; give one of the two another name";
 
     Figure? Read(string path)
     {
@@ -105,7 +109,7 @@ sealed class DrawingWork
 
     void Paint()
     {
-        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit);
+        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit) { Cache = work.Cache };
         var together = drawings.SelectMany(d => Paintings(d.Figure)).ToList();
         var painted = together.AsParallel().AsOrdered().Select(painter.PaintTogether).ToList();
         foreach (var (paintings, pictures) in together.Zip(painted))

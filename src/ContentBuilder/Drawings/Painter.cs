@@ -8,6 +8,20 @@ namespace Brambletown.ContentBuilder;
 sealed record Painted(int Width, int Height, byte[] Pixels, Vector2 TopLeft, float Density)
 {
     public bool IsEmpty => Width == 0 || Height == 0;
+
+    public void Write(BinaryWriter to)
+    {
+        to.Write(Width);
+        to.Write(Height);
+        to.Write(Pixels.Length);
+        to.Write(Pixels);
+        to.Write(TopLeft.X);
+        to.Write(TopLeft.Y);
+        to.Write(Density);
+    }
+
+    public static Painted Read(BinaryReader from) =>
+        new(from.ReadInt32(), from.ReadInt32(), from.ReadBytes(from.ReadInt32()), new(from.ReadSingle(), from.ReadSingle()), from.ReadSingle());
 }
 
 /// <summary>Draws paintings as they will be seen: premultiplied pixels, empty edges cut off.</summary>
@@ -19,10 +33,23 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = 8
 
     const int Coarse = 16;
 
+    static readonly string source = ProgramSources.HashOf(typeof(Painter));
+
+    /// <summary>Pictures are found there by their SVG, with all that it uses of other drawings, and by this file's source.</summary>
+    public Cache Cache { get; init; } = new(folder: null);
+
     /// <summary>A flip-book's pictures share their bounds, so that they don't jump.</summary>
     public List<Painted> PaintTogether(IReadOnlyList<Painting> paintings)
     {
-        using var pictures = new Pictures(paintings.Select(Picture));
+        var documents = paintings.Select(Document).ToList();
+        var key = Cache.KeyOf([source, FormattableString.Invariant($"{pixelsPerPixel} {reach}"), .. documents]);
+        return Cache.Remember(key, () => PaintTogether(documents),
+            (to, pictures) => pictures.ForEach(picture => picture.Write(to)), from => documents.ConvertAll(_ => Painted.Read(from)));
+    }
+
+    List<Painted> PaintTogether(List<string> documents)
+    {
+        using var pictures = new Pictures(documents.Select(Picture));
         var bounds = pictures.Select(Bounds).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (a, b) => a.IsEmpty ? b : SKRectI.Union(a, b));
         var painted = pictures.Select(p => Paint(p, bounds)).ToList();
         var trimmed = painted.Select(Inked).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (a, b) => a.IsEmpty ? b : SKRectI.Union(a, b));
@@ -31,7 +58,21 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = 8
 
     public Painted Paint(Painting painting) => PaintTogether([painting])[0];
 
-    SKPicture Picture(Painting painting)
+    SKPicture Picture(string document)
+    {
+        using var svg = new SKSvg();
+        // The picture outlives the reader that made it.
+        using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(document));
+        svg.Load(stream);
+        using var recorder = new SKPictureRecorder();
+        // With an R-tree the recorder shrinks the picture's cull rectangle to what is drawn.
+        var canvas = recorder.BeginRecording(SKRect.Create(2 * reach, 2 * reach), useRTree: true);
+        svg.Picture?.Playback(canvas);
+        return recorder.EndRecording();
+    }
+
+    /// <summary>The painting as an SVG that stands alone.</summary>
+    string Document(Painting painting)
     {
         var document = new XElement(Svg.Space + "svg",
             new XAttribute("width", 2 * reach), new XAttribute("height", 2 * reach),
@@ -45,15 +86,7 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = 8
             DrawingLibrary.Rename(own, Include);
             document.Add(own);
         }
-        using var svg = new SKSvg();
-        // The picture outlives the reader that made it.
-        using var stream = new MemoryStream(System.Text.Encoding.UTF8.GetBytes(document.ToString(SaveOptions.DisableFormatting)));
-        svg.Load(stream);
-        using var recorder = new SKPictureRecorder();
-        // With an R-tree the recorder shrinks the picture's cull rectangle to what is drawn.
-        var canvas = recorder.BeginRecording(SKRect.Create(2 * reach, 2 * reach), useRTree: true);
-        svg.Picture?.Playback(canvas);
-        return recorder.EndRecording();
+        return document.ToString(SaveOptions.DisableFormatting);
 
         string Include(string reference)
         {

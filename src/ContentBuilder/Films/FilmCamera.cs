@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using SkiaSharp;
 
 namespace Brambletown.ContentBuilder;
@@ -22,14 +24,38 @@ sealed class FilmCamera : IDisposable
         foreach (var picture in pictures.Values) picture.Dispose();
     }
 
-    /// <summary>A JPEG of that moment. The film is drawn 1024 high, its middle in the middle.</summary>
-    public byte[] Shoot(float time, int width, int height, int quality)
+    /// <summary>All that the pictures of these moments are made of, as a key of the <see cref="Cache"/>.</summary>
+    public string KeyOf(IEnumerable<float> times)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        var shown = data.parts.Where(part => part.sprite != null).ToList();
+        foreach (var page in shown.Select(part => part.sprite!.Texture).Distinct()) hash.AppendData(page.Pixels);
+        foreach (var skeleton in times.Select(Pose))
+        {
+            foreach (var part in shown)
+            {
+                hash.AppendData(MemoryMarshal.AsBytes<TextureRect>([part.sprite!.Rect]));
+                hash.AppendData(MemoryMarshal.AsBytes<Rect>([part.sprite.Bounds]));
+                hash.AppendData(MemoryMarshal.AsBytes<Matrix3x2>([skeleton.PlaceOf(part.bone)]));
+                hash.AppendData(BitConverter.GetBytes(skeleton.AlphaOf(part.bone)));
+            }
+        }
+        return ProgramSources.HashOf("ContentBuilder/Films/") + Convert.ToHexString(hash.GetHashAndReset());
+    }
+
+    Skeleton Pose(float time)
     {
         var state = new AnimationState(data);
         state.SetAnimation(0, clip.name, loop: false)!.TrackTime = time;
         var skeleton = new Skeleton(data);
         skeleton.Pose(state);
+        return skeleton;
+    }
 
+    /// <summary>A JPEG of that moment. The film is drawn 1024 high, its middle in the middle.</summary>
+    public byte[] Shoot(float time, int width, int height, int quality)
+    {
+        var skeleton = Pose(time);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         var canvas = surface.Canvas;
         canvas.Clear(SKColors.White);

@@ -30,10 +30,13 @@ sealed class Films : ContentKind
         var recipe = Path.ChangeExtension(path, ".txt");
         var (samples, channels) = work.Has(recipe) ? SoundBuilder.Play(recipe, work.ReadText(recipe)) : ([], 1);
         using var camera = new FilmCamera(skeleton, clip);
+        var times = Enumerable.Range(0, (int)(clip.length * FramesPerSecond)).Select(i => i / (float)FramesPerSecond).ToList();
+        var scenes = camera.KeyOf(times);
         foreach (var (name, width, height, quality) in sizes)
         {
-            var frames = ParallelEnumerable.Range(0, (int)(clip.length * FramesPerSecond)).AsOrdered()
-                .Select(i => (ReadOnlyMemory<byte>)camera.Shoot(i / (float)FramesPerSecond, width, height, quality)).ToList();
+            var frames = work.Cache.Remember(Cache.KeyOf([scenes, $"{width} {height} {quality}"]),
+                () => times.AsParallel().AsOrdered().Select(time => (ReadOnlyMemory<byte>)camera.Shoot(time, width, height, quality)).ToList(),
+                WriteFrames, from => times.ConvertAll(_ => (ReadOnlyMemory<byte>)from.ReadBytes(from.ReadInt32())));
             work.Save(name, new Film
             {
                 Width = width,
@@ -44,6 +47,15 @@ sealed class Films : ContentKind
                 SoundChannels = channels,
                 Sound = MemoryMarshal.AsBytes<short>(samples).ToArray(),
             }.Save());
+        }
+    }
+
+    static void WriteFrames(BinaryWriter to, List<ReadOnlyMemory<byte>> frames)
+    {
+        foreach (var frame in frames)
+        {
+            to.Write(frame.Length);
+            to.Write(frame.Span);
         }
     }
 }

@@ -5,6 +5,8 @@ sealed class Sounds : ContentKind
 {
     public override int Version => 1;
 
+    public override IEnumerable<string> Code => ["ContentBuilder/Sounds/", "Engine/Audio/ClipCodec"];
+
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         from path in files.In("sounds", ".txt").Concat(files.In("music", ".txt"))
         select new Job(path, [path], work =>

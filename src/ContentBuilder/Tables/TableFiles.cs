@@ -5,6 +5,9 @@ sealed class TableFiles : ContentKind
 {
     public override int Version => 2;
 
+    /// <summary>Rows are checked against their behaviours.</summary>
+    public override IEnumerable<string> Code => ["ContentBuilder/", "Engine/", "Game/"];
+
     internal IReadOnlyDictionary<int, Type> Behaviours { get; init; } = ItemScriptTypeConst.scriptTypes;
 
     public override IEnumerable<Job> Plan(ContentFiles files)

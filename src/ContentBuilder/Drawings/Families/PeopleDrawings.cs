@@ -22,7 +22,7 @@ sealed class PeopleDrawings : ContentKind
         var template = new DrawingWork(work, files, [Model]).Templates(Model).First().Template;
         var library = DrawingWork.LibraryOf(work, files);
         // Thousands of small pictures: nothing is looked for where nobody reaches.
-        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit, reach: 512);
+        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit, reach: 512) { Cache = work.Cache };
         var wanted = new Looks(work, files, library).Sprites().ToLookup(one => one.Sprite.IsStanding);
         var sheet = Paint(painter, wanted[false], template.Name);
         foreach (var set in wanted[false].GroupBy(one => one.Sprite.Set))

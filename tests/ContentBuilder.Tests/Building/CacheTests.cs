@@ -1,0 +1,126 @@
+using Brambletown.Game;
+
+namespace Brambletown.ContentBuilder.Tests;
+
+/// <summary>Several checkouts that share one cache.</summary>
+public sealed class CacheTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("cache").FullName;
+    readonly TestStage stage = new();
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    string CacheFolder => Path.Combine(folder, "cache");
+
+    FileInfo[] Entries => new DirectoryInfo(CacheFolder).GetFiles("*", SearchOption.AllDirectories);
+
+    /// <summary>The drawings of things, counting its jobs.</summary>
+    sealed class Things(Action? meanwhile = null) : ContentKind
+    {
+        public int done;
+
+        public override int Version => 1;
+
+        public override IEnumerable<Job> Plan(ContentFiles files) => new ItemDrawings().Plan(files).Select(job => job with
+        {
+            Build = work =>
+            {
+                Interlocked.Increment(ref done);
+                meanwhile?.Invoke();
+                job.Build(work);
+            },
+        });
+    }
+
+    /// <summary>A ball, a flip-book, and a wand with a star that is drawn elsewhere.</summary>
+    string Checkout(string name, string ball = "red", string star = "gold")
+    {
+        Draw(name, "items/toys/ball.svg", $"""<circle r="20" fill="{ball}"/>""");
+        Draw(name, "items/toys/wand.svg", """<use href="shapes.svg#star"/>""");
+        Draw(name, "items/toys/flame.svg", """<g data-name="Model" data-add="FrameAnimation"><g data-frame="1"><circle r="5"/></g><g data-frame="2"><circle r="9"/></g></g>""");
+        Draw(name, "shared/shapes.svg", $"""<rect id="star" width="30" height="30" fill="{star}"/>""");
+        return name;
+    }
+
+    void Draw(string checkout, string path, string shapes)
+    {
+        path = Path.Combine(folder, checkout, "content", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, $"""<svg xmlns="http://www.w3.org/2000/svg">{shapes}</svg>""");
+    }
+
+    /// <summary>Builds it, and holds what came out against a build without the cache.</summary>
+    (int Jobs, int Painted) Build(string checkout, Cache? cache = null)
+    {
+        var (kind, from) = (new Things(), Path.Combine(folder, checkout, "content"));
+        cache ??= new(CacheFolder);
+        Assert.Empty(Builder.Build(new(from, from + ".cached") { Cache = cache }, [kind]));
+        Assert.Empty(Builder.Build(new(from, from + ".plain"), [new Things()]));
+        Assert.Equal(Bundles(from + ".plain"), Bundles(from + ".cached"));
+        return (kind.done, cache.Made);
+
+        static Dictionary<string, byte[]> Bundles(string built) => Directory.GetFiles(built, "*.bundle", SearchOption.AllDirectories)
+            .ToDictionary(path => Path.GetRelativePath(built, path), File.ReadAllBytes);
+    }
+
+    [Fact]
+    public void A_checkout_paints_only_what_no_other_has_painted()
+    {
+        Assert.Equal((1, 3), Build(Checkout("first")));
+        Assert.Equal((0, 0), Build(Checkout("same")));
+        Assert.Equal((1, 1), Build(Checkout("otherball", ball: "blue")));
+        Assert.Equal((1, 1), Build(Checkout("otherstar", star: "pink")));
+        Assert.Equal((1, 0), Build(Checkout("both", ball: "blue", star: "pink")));
+        Assert.Equal((0, 0), Build(Checkout("firstagain")));
+    }
+
+    [Fact]
+    public void Checkouts_that_differ_build_at_once_while_the_cache_is_trimmed()
+    {
+        string[] colours = ["red", "blue", "green"];
+        Parallel.For(0, 8, i => Build(Checkout($"at{i}", colours[i % 3], colours[i % 2]), new(CacheFolder, limit: 6 * 4096)));
+        Build(Checkout("last", "black"), new(CacheFolder, limit: 6 * 4096));
+        Assert.InRange(Entries.Length, 1, 6);
+    }
+
+    [Fact]
+    public void Damaged_entries_and_a_folder_that_cannot_be_made_only_cost_time()
+    {
+        Build(Checkout("first"));
+        foreach (var entry in Entries) File.WriteAllBytes(entry.FullName, File.ReadAllBytes(entry.FullName)[1..]);
+        Assert.Equal((1, 3), Build(Checkout("second")));
+        Assert.Equal((0, 0), Build(Checkout("third")));
+        Assert.Equal((1, 3), Build(Checkout("fourth"), new(Entries[0].FullName)));
+    }
+
+    [Fact]
+    public void What_was_edited_during_the_build_or_has_mistakes_is_not_kept()
+    {
+        var edited = Path.Combine(folder, Checkout("edited"), "content");
+        Builder.Build(new(edited, edited + ".cached") { Cache = new(CacheFolder) }, [new Things(() => Checkout("edited", ball: "green"))]);
+        Assert.Equal(1, Build(Checkout("red")).Jobs);
+
+        foreach (var name in (string[])["wrong", "wrongtoo"])
+        {
+            Draw(name, "items/toys/ball.svg", """<circle data-name="Ball" data-add="Nothing" r="5"/>""");
+            var wrong = Path.Combine(folder, name, "content");
+            Assert.Single(Builder.Build(new(wrong, wrong + ".cached") { Cache = new(CacheFolder) }, [new Things()]));
+        }
+    }
+
+    [Fact]
+    public void Drawings_depend_on_the_classes_of_their_components_and_on_no_behaviour()
+    {
+        Build(Checkout("first"));
+        var code = File.ReadLines(Path.Combine(folder, "first", "content.cached", "built.txt"))
+            .Where(line => line.Contains(ProgramSources.Mark)).Select(line => line.Split('\t')[1][ProgramSources.Mark.Length..]).ToList();
+        Assert.Contains(code, start => start.EndsWith($"/{nameof(FrameAnimation)}."));
+        Assert.DoesNotContain(code, start => start == "Game/" || start.StartsWith("Game/Items/"));
+        // A path that leads to no source would never change.
+        Assert.All(Builder.AllKinds.SelectMany(kind => kind.Code), start => Assert.NotEqual(ProgramSources.HashOf("nothing"), ProgramSources.HashOf(start)));
+    }
+}
