@@ -53,4 +53,4 @@ build() {
 }
 
 # Folders count too: their time changes when a file goes.
-sources() { find src tests/Playtests tests/Content content *.props global.json \( -name bin -o -name obj \) -prune -o "$@" 2>/dev/null; }
+sources() { find src tests/Playtests tests/TestKit tests/Content content *.props global.json \( -name bin -o -name obj \) -prune -o "$@" 2>/dev/null; }

@@ -1,23 +1,23 @@
 using Brambletown.Game;
 
 // "--playtest FOLDER" lets another program play, with saves of its own and without the opening film. Behind it, "--film"
-// shows that all the same, and "--demo" opens a few toys instead of the game.
+// shows that all the same.
 var playtest = args is ["--playtest", var folder, ..] ? folder : null;
 try
 {
     using var window = new Window("Brambletown");
+    var sounds = new List<string>();
     var options = new HostOptions
     {
         ContentFolder = BuiltContent.Folder,
+        Heard = playtest == null ? null : sounds.Add,
         ShowsFilms = playtest == null || args is [.., "--film"],
         PlayerFolder = playtest ?? Window.PlayerFolder("Brambletown"),
     };
     window.Run(options, () =>
     {
-        var things = Thing.InPlace;
-        if (args is [.., "--demo"]) things = DemoScene.Open().Things;
-        else Launch.Start();
-        if (playtest != null) _ = new Playtest(window, things);
+        Launch.Start();
+        if (playtest != null) _ = new Playtest(window, sounds);
     });
     return 0;
 }

@@ -2,18 +2,28 @@ using System.Globalization;
 
 namespace Brambletown.Playtests;
 
-/// <summary>Goes through a script step by step, with a folder of its own for its saves and pictures.</summary>
+/// <summary>Plays steps one by one, with a folder of its own for its saves and pictures.</summary>
 sealed class Play : IDisposable
 {
-    readonly Script script;
-    readonly Display display;
-    readonly string saves;
-    Game? game;
+    /// <summary>How long a film lasts unless its step says so, in seconds.</summary>
+    const double FilmTime = 2;
 
-    public Play(Script script, Display display)
+    readonly string name, saves;
+    readonly Lazy<Display> display = new();
+    readonly Sheet sheet = new();
+    readonly Photographer photographer;
+    IGame? game;
+
+    /// <summary>Where a game without a window begins; null for one with a window.</summary>
+    int? quickPlace;
+
+    /// <summary>The last step of a finger: the caption of a picture that has none of its own.</summary>
+    string lastDone = "";
+
+    public Play(string name)
     {
-        (this.script, this.display) = (script, display);
-        Folder = $"artifacts/{script.Name}";
+        (this.name, photographer) = (name, new(sheet));
+        Folder = $"artifacts/{name}";
         saves = Path.GetFullPath($"{Folder}/saves");
         Directory.CreateDirectory(Folder);
         foreach (var old in Directory.GetFiles(Folder)) File.Delete(old);
@@ -21,52 +31,64 @@ sealed class Play : IDisposable
 
     public string Folder { get; }
 
-    public void Run()
+    /// <summary>Writes the pictures of "shot" and "film".</summary>
+    public void SaveSheet() => sheet.Save(Folder);
+
+    public void Run(IReadOnlyList<Step> steps)
     {
-        for (var i = 0; i < script.Steps.Count; i++)
+        for (var i = 0; i < steps.Count; i++)
         {
-            var step = script.Steps[i];
+            var step = steps[i];
             try
             {
-                if (step.Command == "move") i += MoveTogether(i) - 1;
+                if (step.Command == "move") i += MoveTogether(steps.Skip(i)) - 1;
                 else Do(step);
             }
             catch (PlaytestException problem)
             {
-                throw new PlaytestException($"{script.Name}:{step.Line}: {step}: {problem.Message}\n{Complaints}".TrimEnd());
+                if (game is QuickGame) game.Do([$"picture {Folder}/failed.png"]);
+                throw new PlaytestException($"{name}:{step.Line}: {step}: {problem.Message}\n{Complaints}".TrimEnd());
             }
         }
-        if (game != null) Quit();
+        Quit();
     }
 
     string Complaints => game == null ? "" : string.Join('\n', game.Complaints);
 
     /// <summary>Moves that follow one another are one: several fingers travel side by side.</summary>
-    int MoveTogether(int first)
+    int MoveTogether(IEnumerable<Step> steps)
     {
-        var moves = script.Steps.Skip(first).TakeWhile(step => step.Command == "move").ToList();
+        var moves = steps.TakeWhile(step => step.Command == "move").ToList();
         Running.Do([.. moves.Select(step => step.ToString())]);
         return moves.Count;
     }
 
-    void Do(Step step)
+    public void Do(Step step)
     {
+        var words = step.Rest.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         switch (step.Command)
         {
             case "start":
-                if (game != null) throw new PlaytestException("It runs already.");
-                if (step.Rest != "" && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
-                game = new(saves, display, step.Rest);
+                Start(words);
                 break;
             case "wait":
-                if (!double.TryParse(step.Rest, CultureInfo.InvariantCulture, out var seconds)) throw new PlaytestException("How many seconds?");
-                Running.Wait(seconds);
+                Running.Wait(Seconds(step.Rest) ?? throw new PlaytestException("How many seconds?"));
                 break;
             case "picture":
                 Running.Do([$"picture {FileFor(step, "png")}"]);
                 break;
             case "things":
                 Running.Do([$"things {FileFor(step, "json")}"]);
+                break;
+            case "watch":
+                photographer.Watch(words);
+                break;
+            case "shot":
+                photographer.Shoot(Quick, step.Rest == "" ? lastDone : step.Rest);
+                break;
+            case "film":
+                var seconds = Seconds(words.FirstOrDefault());
+                photographer.Film(Quick, seconds ?? FilmTime, string.Join(' ', words.Skip(seconds == null ? 0 : 1).DefaultIfEmpty(lastDone)));
                 break;
             case "kill":
                 Running.Kill();
@@ -76,12 +98,45 @@ sealed class Play : IDisposable
                 Quit();
                 break;
             default:
-                Running.Do([step.ToString()]);
+                PlayInGame(step);
                 break;
         }
     }
 
-    Game Running => game ?? throw new PlaytestException("Nothing runs yet: 'start' or 'start fresh' comes first.");
+    void PlayInGame(Step step)
+    {
+        var isFinger = step.Command is "tap" or "press" or "release" or "drag" or "carry" or "drop";
+        if (isFinger) lastDone = step.ToString();
+        if (isFinger && game is QuickGame) photographer.NoteItems();
+        Running.Do([step.ToString()]);
+        if (step.Command is "add" or "enter" or "view" && game is QuickGame quick)
+        {
+            photographer.NoteItems();
+            quick.Heard.Clear();
+        }
+    }
+
+    void Start(string[] how)
+    {
+        if (game != null) throw new PlaytestException("It runs already.");
+        quickPlace = how switch
+        {
+            [] => quickPlace,
+            ["fresh" or "film"] => null,
+            ["room"] => TestPlace.BareRoom,
+            ["place", var number] when int.TryParse(number, out var mapId) => mapId,
+            _ => throw new PlaytestException("After 'start' comes 'fresh', 'film', 'room', 'place NUMBER' or nothing."),
+        };
+        if (how.Length > 0 && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
+        game = quickPlace is { } place ? new QuickGame(saves, place) : new WindowGame(saves, display.Value, showsFilm: how is ["film"]);
+        if (quickPlace != null) PlayInGame(new(0, "enter", $"{quickPlace}"));
+    }
+
+    IGame Running => game ?? throw new PlaytestException("Nothing runs yet: 'start' comes first.");
+
+    QuickGame Quick => Running as QuickGame ?? throw new PlaytestException("A sheet is made after 'start room' or 'start place NUMBER'.");
+
+    static double? Seconds(string? word) => double.TryParse(word, CultureInfo.InvariantCulture, out var seconds) ? seconds : null;
 
     string FileFor(Step step, string ending)
     {
@@ -89,20 +144,26 @@ sealed class Play : IDisposable
         return Path.GetFullPath($"{Folder}/{step.Rest}.{ending}");
     }
 
-    void Quit()
+    public void Quit()
     {
-        Running.Quit();
+        game?.Quit();
         End();
     }
 
     /// <summary>A healthy program says nothing of errors, so they fail the playtest even though it played on.</summary>
     void End()
     {
-        var errors = Complaints.Split('\n').Where(line => line.StartsWith("Error:")).ToList();
+        var lines = Complaints.Split('\n');
         game?.Dispose();
         game = null;
+        foreach (var warning in lines.Where(line => line.StartsWith("Warning:")).Distinct()) Console.Error.WriteLine(warning);
+        var errors = lines.Where(line => line.StartsWith("Error:")).Distinct().ToList();
         if (errors.Count > 0) throw new PlaytestException(string.Join('\n', errors));
     }
 
-    public void Dispose() => game?.Dispose();
+    public void Dispose()
+    {
+        game?.Dispose();
+        if (display.IsValueCreated) display.Value.Dispose();
+    }
 }

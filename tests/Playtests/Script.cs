@@ -3,6 +3,12 @@ namespace Brambletown.Playtests;
 /// <summary>One line of a script.</summary>
 sealed record Step(int Line, string Command, string Rest)
 {
+    public static Step Read(int number, string line)
+    {
+        var words = line.Split('#')[0].Trim().Split(' ', 2, StringSplitOptions.TrimEntries);
+        return new(number, words[0], words.Length > 1 ? words[1] : "");
+    }
+
     public override string ToString() => $"{Command} {Rest}".TrimEnd();
 }
 
@@ -11,7 +17,10 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
 {
     const string Home = "tests/Playtests/Scripts";
     static readonly string[] commands =
-        ["start", "wait", "until", "picture", "tap", "press", "move", "release", "things", "kill", "quit"];
+    [
+        "start", "enter", "add", "view", "day", "night", "wait", "until", "tap", "press", "move", "release", "drag", "carry", "drop",
+        "expect", "picture", "watch", "shot", "film", "things", "kill", "quit",
+    ];
 
     public static IEnumerable<string> Names => Directory.GetFiles(Home, "*.txt").Select(Path.GetFileNameWithoutExtension).Order()!;
 
@@ -24,10 +33,10 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
         var wrong = new List<string>();
         foreach (var (index, line) in File.ReadAllLines(path).Index())
         {
-            var words = line.Split('#')[0].Trim().Split(' ', 2, StringSplitOptions.TrimEntries);
-            if (words[0] == "") continue;
-            steps.Add(new(index + 1, words[0], words.Length > 1 ? words[1] : ""));
-            if (!commands.Contains(words[0])) wrong.Add($"{path}:{index + 1}: '{words[0]}' is no command.");
+            var step = Step.Read(index + 1, line);
+            if (step.Command == "") continue;
+            steps.Add(step);
+            if (!commands.Contains(step.Command)) wrong.Add($"{path}:{index + 1}: '{step.Command}' is no command.");
         }
         if (wrong.Count > 0) throw new PlaytestException(string.Join('\n', wrong));
         return new(Path.GetFileNameWithoutExtension(path), steps);

@@ -16,7 +16,7 @@ public sealed class TestPlace : TestStage
     /// <summary>A thing that is carried has come to the finger by then, in seconds.</summary>
     const float CatchUpTime = 0.7f;
 
-    public TestPlace(int mapId = BareRoom) : base(new() { ContentFolder = BuiltContent.Folder })
+    public TestPlace(int mapId = BareRoom) : base(WithContent)
     {
         new Node("Main Camera").AddComponent<Camera>();
         Canvas.SetUp();
@@ -26,6 +26,9 @@ public sealed class TestPlace : TestStage
         if (mapId == BareRoom) SceneModel.Instance.storageBoxConfig.Clear();
         Enter(mapId);
     }
+
+    /// <summary>The game's content and that of the tests. Playtests in the bare room start with it too.</summary>
+    public static HostOptions WithContent => new() { ContentFolder = BuiltContent.Folder };
 
     public Scene Scene => Scene.Instance;
 

@@ -1,12 +1,14 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Brambletown.Game;
 using SkiaSharp;
 
 /// <summary>
 /// What a playtest can do: each command is a walk through frames, and is done when the game has seen all of it.
 /// Places are pixels from the top left of a window of the usual size, whatever the real one is.
 /// </summary>
-sealed class PlayedHands(Func<IEnumerable<Thing>> things)
+/// <param name="heard">Gets the name of each sound that begins.</param>
+sealed partial class PlayedHands(List<string> heard)
 {
     /// <summary>As long as a child's quick tap, by its own time stamps: frames may be slow.</summary>
     const double TapTime = 0.05;
@@ -17,14 +19,26 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
     /// <summary>In seconds. Nothing takes longer to appear, even on a machine that is busy with other things.</summary>
     const double Patience = 40;
 
+    /// <summary>What is expected may take this long to come true: a fall, a door's swing.</summary>
+    const double ExpectTime = 3;
+
     readonly Dictionary<int, Vector2> pressed = [];
 
     public IEnumerator<int> Begin(Words words) => words.Next("a command") switch
     {
-        "tap" => Tap(Place(words)),
-        "press" => Press(Finger(words), Place(words)),
-        "move" => Move(Finger(words), Place(words), words.HasNext ? words.Number("seconds") : 0),
+        "tap" => Tap(ToPress(words)),
+        "press" => Press(Finger(words), ToPress(words)),
+        "move" => Move(Finger(words), words.IsAtNumber ? Pixel(words) : Target.Of(words.Next("a place")).InWindow(), words.HasNext ? words.Number("seconds") : 0),
         "release" => Release(Finger(words)),
+        "drag" => Drag(words, letsGo: true),
+        "carry" => Drag(words, letsGo: false),
+        "drop" => Drop(),
+        "enter" => Enter(words.HasNext ? (int)words.Number("a place's number") : Scene.GetMapId()),
+        "add" => Add(words.Next("an id"), words.HasNext ? Pixel(words) : null),
+        "view" => View(words.Next("a name or an x")),
+        "day" => SetSun(true),
+        "night" => SetSun(false),
+        "expect" => Expect(words.Rest("what is expected").Split(' ', StringSplitOptions.RemoveEmptyEntries)),
         "until" => Until(words.Next("a name")),
         "picture" => KeepPicture(words.Rest("a file")),
         "things" => KeepThings(words.Rest("a file")),
@@ -55,11 +69,12 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
         {
             yield return 1;
             way = seconds > 0 ? MathF.Min((float)(Clock.RealTime - began) / seconds, 1) : 1;
-            pressed[finger] = Vector2.Lerp(from, to, way);
-            Host.Current.Touches.Move(FingerKey.Played(finger), pressed[finger], Clock.RealTime);
+            MoveNow(finger, Vector2.Lerp(from, to, way));
         }
         yield return 1;
     }
+
+    void MoveNow(int finger, Vector2 to) => Host.Current.Touches.Move(FingerKey.Played(finger), pressed[finger] = to, Clock.RealTime);
 
     IEnumerator<int> Release(int finger)
     {
@@ -69,15 +84,31 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
     }
 
     /// <summary>Until it is on the screen, and whatever covered it has gone.</summary>
-    IEnumerator<int> Until(string name)
+    static IEnumerator<int> Until(string name) =>
+        While(() => Target.Find(name) is not { Node.IsShown: true }, $"'{name}'").Concat(For(1)).GetEnumerator();
+
+    IEnumerator<int> Expect(string[] words)
     {
-        var began = Clock.RealTime;
-        while (Find(name) == null)
+        for (var began = Clock.RealTime; Expectation.Check(words, heard) is { } instead;)
         {
-            if (Clock.RealTime - began > Patience) throw new FormatException($"'{name}' doesn't come");
+            if (Clock.RealTime - began > ExpectTime) throw new FormatException(instead);
             yield return 1;
         }
-        for (began = Clock.RealTime; Clock.RealTime - began < 1;) yield return 1;
+        if (words is ["heard", var sound]) heard.RemoveAll(other => other == sound);
+    }
+
+    static IEnumerable<int> While(Func<bool> isMissing, string what)
+    {
+        for (var began = Clock.RealTime; isMissing();)
+        {
+            if (Clock.RealTime - began > Patience) throw new FormatException($"{what} doesn't come");
+            yield return 1;
+        }
+    }
+
+    static IEnumerable<int> For(double seconds)
+    {
+        for (var began = Clock.RealTime; Clock.RealTime - began < seconds;) yield return 1;
     }
 
     static IEnumerator<int> KeepPicture(string path)
@@ -90,21 +121,23 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
         yield break;
     }
 
-    IEnumerator<int> KeepThings(string path)
+    static IEnumerator<int> KeepThings(string path)
     {
         var all = new JsonArray();
-        foreach (var thing in things())
+        foreach (var item in Scene.GetAllItem())
         {
-            var place = (TouchPoint.Of(thing.Node) ?? default) / Device.ScreenSize * paper;
+            var state = new JsonObject();
+            item.PackData(state);
+            var place = (TouchPoint.Of(item.Node) ?? default) / Device.ScreenSize * paper;
             all.Add(new JsonObject
             {
-                ["id"] = thing.Id,
-                ["index"] = thing.Index,
-                ["place"] = thing.Place,
-                ["parent"] = thing.Parent,
+                ["id"] = item.itemData.id,
+                ["index"] = item.archiveData.index,
+                ["place"] = $"{Scene.GetMapId()}",
+                ["parent"] = item.parentItem?.archiveData.index,
                 ["x"] = MathF.Round(place.X),
                 ["y"] = MathF.Round(paper.Y - place.Y),
-                ["state"] = thing.State?.DeepClone(),
+                ["state"] = state,
             });
         }
         File.WriteAllText(path, all.ToJsonString(readable));
@@ -117,16 +150,11 @@ sealed class PlayedHands(Func<IEnumerable<Thing>> things)
     static int Finger(Words words) => (int)words.Number("a finger");
 
     /// <summary>Two numbers, or the name of a thing or a node.</summary>
-    Vector2 Place(Words words)
-    {
-        var first = words.Next("a place");
-        if (Words.IsNumber(first, out var x)) return new Vector2(x, paper.Y - words.Number("two numbers for a place")) / paper * Device.ScreenSize;
-        return Find(first) ?? throw new FormatException($"there is no '{first}' on the screen");
-    }
+    static Vector2 ToPress(Words words) => words.IsAtNumber ? Pixel(words) : Target.Of(words.Next("a place")).ToPress();
 
-    Vector2? Find(string name)
+    static Vector2 Pixel(Words words)
     {
-        var node = things().FirstOrDefault(thing => thing.Id == name)?.Node ?? Node.FindAnywhere(name);
-        return node is { IsShown: true } ? TouchPoint.Of(node) : null;
+        var at = new Vector2(words.Number("a place"), paper.Y - words.Number("two numbers for a place"));
+        return new Rect(Vector2.Zero, paper).Contains(at) ? at / paper * Device.ScreenSize : throw new FormatException("that is outside the window");
     }
 }

@@ -10,9 +10,9 @@ sealed class Playtest
     readonly ConcurrentQueue<string?> heard = new();
     readonly List<IEnumerator<int>> playing = [];
 
-    public Playtest(Window window, Func<IEnumerable<Thing>> things)
+    public Playtest(Window window, List<string> sounds)
     {
-        hands = new(things);
+        hands = new(sounds);
         window.FrameBegins += Step;
         new Thread(Listen) { IsBackground = true }.Start();
         Console.WriteLine("ready");

@@ -7,6 +7,8 @@ sealed class Words(string line)
 
     public bool HasNext => rest != "";
 
+    public bool IsAtNumber => IsNumber(rest.Split(' ')[0], out _);
+
     public string Next(string what)
     {
         if (!HasNext) throw new FormatException($"'{line}' lacks {what}");

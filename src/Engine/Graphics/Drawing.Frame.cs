@@ -17,6 +17,9 @@ sealed partial class Drawing
     /// <summary>None without a window.</summary>
     public Painter? Painter { get; private set; }
 
+    /// <summary>Where nobody watches, frames are not painted: only <see cref="TakePicture"/> is.</summary>
+    public bool PaintsOnlyPictures { get; set; }
+
     /// <summary>Values that every shader sees.</summary>
     public ValueBlock Globals { get; } = new();
 
@@ -33,10 +36,12 @@ sealed partial class Drawing
     public void Open(Painter painter) => Painter = painter;
 
     /// <summary>False when the window shows already what there is to see.</summary>
-    public bool Draw()
+    public bool Draw() => Draw(isWanted: !PaintsOnlyPictures);
+
+    bool Draw(bool isWanted)
     {
         Settle();
-        if (Painter == null) return false;
+        if (Painter == null || !isWanted) return false;
         Painter.FreeTextures();
         (batch, last) = (last, batch);
         Collect();
@@ -54,7 +59,7 @@ sealed partial class Drawing
     /// <summary>What the player sees now. Call it between frames.</summary>
     public Texture? TakePicture()
     {
-        if (Draw()) ShowAgain();
+        if (Draw(isWanted: true)) ShowAgain();
         return Painter?.ReadPicture();
     }
 

@@ -89,7 +89,7 @@ public sealed partial class Scene
         : SpriteModelUtil.GenerateBasicModel(row);
 
     /// <summary>Effects of the things that are there, and some that are needed everywhere.</summary>
-    LoaderGroup LoadEffects()
+    public LoaderGroup LoadEffects()
     {
         preLoadEfcRess.UnionWith([EffectConst.ELECTRIC_2, EffectConst.WATER_WAVE, EffectConst.WATER_FALL, EffectConst.EXPLODE_1, EffectConst.BLINK_1]);
         var group = new LoaderGroup();

@@ -3,8 +3,8 @@ using System.Diagnostics;
 
 namespace Brambletown.Playtests;
 
-/// <summary>The running program. It never gets longer for an answer than a slow machine needs.</summary>
-sealed class Game : IDisposable
+/// <summary>The real program in its real window. It never gets longer for an answer than a slow machine needs.</summary>
+sealed class WindowGame : IGame
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
@@ -12,11 +12,11 @@ sealed class Game : IDisposable
     readonly BlockingCollection<string> answers = [];
     readonly ConcurrentQueue<string> complaints = new();
 
-    public Game(string saves, Display display, string how)
+    public WindowGame(string saves, Display display, bool showsFilm)
     {
         // The program of the same build as this one.
         var program = Path.Combine(AppContext.BaseDirectory.Replace("tests/Playtests/bin", "src/Desktop/bin"), "Brambletown");
-        var start = new ProcessStartInfo(program, ["--playtest", saves, .. how is "demo" or "film" ? ["--" + how] : Array.Empty<string>()])
+        var start = new ProcessStartInfo(program, ["--playtest", saves, .. showsFilm ? ["--film"] : Array.Empty<string>()])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -47,7 +47,6 @@ sealed class Game : IDisposable
         }
     }
 
-    /// <summary>What it has written to its error output.</summary>
     public IReadOnlyCollection<string> Complaints => complaints;
 
     public void Do(IReadOnlyList<string> commands)
@@ -62,14 +61,12 @@ sealed class Game : IDisposable
         if (process.WaitForExit(TimeSpan.FromSeconds(seconds))) throw Ended();
     }
 
-    /// <summary>As a power cut would.</summary>
     public void Kill()
     {
         process.Kill();
         process.WaitForExit();
     }
 
-    /// <summary>As the player does it: the program has time to save, and must end by itself.</summary>
     public void Quit()
     {
         process.StandardInput.Close();

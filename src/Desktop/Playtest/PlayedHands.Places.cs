@@ -1,0 +1,65 @@
+using Brambletown.Game;
+
+// Steps that no player has: straight into a place, a new item, the view at an item, another time of day.
+sealed partial class PlayedHands
+{
+    /// <summary>From the bottom of the screen: the floor of most places.</summary>
+    const float Floor = 1;
+
+    /// <summary>Between items that are added side by side, in units.</summary>
+    const float Gap = 0.8f;
+
+    static Scene Scene => Scene.Instance;
+
+    /// <summary>The place that is open is saved, left and built again.</summary>
+    static IEnumerator<int> Enter(int mapId)
+    {
+        if (!Map.IsDrawn(mapId)) throw new FormatException($"there is no place {mapId}");
+        // The first loading screen goes when the title stands.
+        foreach (var frame in While(() => !Scene.canTouch, "the title")) yield return frame;
+        Client.Instance.sceneClr!.ChangeScene(SceneType.SCENE, [mapId], needOpenLoadingView: true);
+        foreach (var frame in While(() => !Scene.canTouch || Scene.GetMapId() != mapId, $"place {mapId}")) yield return frame;
+    }
+
+    /// <param name="at">Of its 0,0, on the screen. Without, it stands on the first free stretch of floor in view.</param>
+    static IEnumerator<int> Add(string id, Vector2? at)
+    {
+        if (!Scene.IsGameStart()) throw new FormatException("no place is open");
+        if (SceneModel.Instance.GetItemData(id) == null) throw new FormatException($"there is no row '{id}'");
+        Scene.AddModelLoader(id);
+        var (models, effects, people) = (Scene.LoadAllModel(), Scene.LoadEffects(), BundleManager.Instance.LoadCharacterResources());
+        foreach (var frame in While(() => !models.IsDone || !effects.IsDone || !people.IsDone, $"the model of '{id}'")) yield return frame;
+        var point = at is { } pixel ? Camera.Main!.ScreenToWorld(pixel).XY : new(0, Floor);
+        var item = Scene.CreateItem(id, point.X, point.Y) ?? throw new FormatException($"'{id}' can't be made");
+        if (at == null) MoveToFreeFloor(item);
+        item.depthSystem.SortBaseNode();
+        yield return 1;
+    }
+
+    static void MoveToFreeFloor(BaseItem item)
+    {
+        var (own, view) = (ItemTouchPoint.BoundsOf(item), Camera.Main!.View);
+        // Nearer to the edge the view would glide away under whatever is dragged.
+        var left = view.Min.X + view.Size.X / 5;
+        var others = Scene.GetAllItem().Where(other => other != item && !other.InStorageBox()).Select(ItemTouchPoint.BoundsOf);
+        foreach (var taken in others.Where(bounds => bounds.Min.Y < 2 * Floor).OrderBy(bounds => bounds.Min.X))
+            if (taken.Min.X < left + own.Size.X + Gap) left = MathF.Max(left, taken.Max.X + Gap);
+        if (left + own.Size.X > Scene.GetMapBorder()) left = view.Center.X - own.Size.X / 2;
+        // What hangs has its 0,0 at the top, or in the middle.
+        item.SetPosition(left - own.Min.X, own.Min.Y < Floor / 2 ? 2 * Floor - own.Min.Y : Floor);
+    }
+
+    /// <param name="what">A name, or an x of the place's drawing.</param>
+    static IEnumerator<int> View(string what)
+    {
+        CameraManager.Instance.SetPositionX(Words.IsNumber(what, out var x) ? x / 100 : Target.Of(what).Middle.X);
+        yield return 1;
+    }
+
+    static IEnumerator<int> SetSun(bool isSun)
+    {
+        LightManager.Instance.isSun = isSun;
+        LightManager.Instance.UpdateSceneLight(isMute: false);
+        yield return 1;
+    }
+}
