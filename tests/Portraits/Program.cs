@@ -12,8 +12,8 @@ namespace Brambletown.Portraits;
 /// </summary>
 static class Program
 {
-    const int PerRow = 10, PerPicture = 30;
-    const float Room = 1.82f, Height = 3.4f;
+    const int RowsPerPicture = 3;
+    const float Width = 18.2f, Height = 3.4f;
 
     static int Main(string[] args)
     {
@@ -46,14 +46,17 @@ static class Program
         LightManager.Instance.SetSceneLight(1, isMute: true, needSun: false);
         foreach (var panel in place.Host.Roots.Where(node => node.Name is "StorageBox" or "ExpressionBox")) panel.Active = false;
 
-        var rows = (wanted.Count + PerRow - 1) / PerRow;
-        using var sheet = SKSurface.Create(new SKImageInfo((int)(Math.Min(wanted.Count, PerRow) * Room * 100 * scale), (int)(rows * Height * 100 * scale)));
-        foreach (var (group, number) in wanted.Chunk(PerPicture).Select((group, i) => (group, i)))
+        // Who holds something needs room for it.
+        var perRow = wanted.Any(who => who.Split(',').Skip(1).Any(word => IsHeld(SceneModel.Instance.GetItemData(word)))) ? 4 : 10;
+        var room = Width / perRow;
+        var rows = (wanted.Count + perRow - 1) / perRow;
+        using var sheet = SKSurface.Create(new SKImageInfo((int)(Math.Min(wanted.Count, perRow) * room * 100 * scale), (int)(rows * Height * 100 * scale)));
+        foreach (var (group, number) in wanted.Chunk(perRow * RowsPerPicture).Select((group, i) => (group, i)))
         {
-            var people = group.Select((who, i) => Add(place, who.Split(','), (i % PerRow + 0.5f) * Room, 10.36f - (i / PerRow + 1) * Height)).ToList();
+            var people = group.Select((who, i) => Add(place, who.Split(','), (i % perRow + 0.5f) * room, 10.36f - (i / perRow + 1) * Height)).ToList();
             place.Run(seconds: 1);
             using var picture = Picture(place.Host.Drawing.TakePicture()!);
-            sheet.Canvas.DrawImage(picture, 0, number * PerPicture / PerRow * Height * 100 * scale, SKSamplingOptions.Default);
+            sheet.Canvas.DrawImage(picture, 0, number * RowsPerPicture * Height * 100 * scale, SKSamplingOptions.Default);
             foreach (var person in people) place.Scene.RemoveItem(person, removeRelationship: true);
             place.Run(frames: 1);
         }
@@ -75,7 +78,7 @@ static class Program
         ];
     }
 
-    /// <param name="words">Who it is, then fields of their row, a mood or a pose, and things to put on.</param>
+    /// <param name="words">Who it is, then fields of their row, a mood or a pose, and things to put on or to hold.</param>
     static BaseItem Add(TestPlace place, string[] words, float x, float y)
     {
         var row = SceneModel.Instance.GetItemData(words[0]) ?? throw new ArgumentException($"There is no {words[0]}.");
@@ -106,8 +109,25 @@ static class Program
     static void PutOn(BaseItem person, BaseItem thing)
     {
         var row = thing.itemData;
+        if (IsHeld(row))
+        {
+            Give((CharacterItem)person, thing);
+            return;
+        }
         var part = row.canPutHead ? BaseItem.AttachType.PutHead : row.canPutFace ? BaseItem.AttachType.PutFace : BaseItem.AttachType.PutBody;
         person.AttachItem(thing, DepthType.Front, part, updatePosition: true, attachTypeIndex: -1);
+    }
+
+    static bool IsHeld(ItemData? row) => row is { canHold: true, canPutHead: false, canPutFace: false, canPutBody: false, canPutChildBody: false };
+
+    /// <summary>The first thing goes into the hand at the right, the second into the other one.</summary>
+    static void Give(CharacterItem person, BaseItem thing)
+    {
+        var hand = person.rightHand?.takeItem == null ? BaseItem.AttachType.RightHandTake : BaseItem.AttachType.LeftHandTake;
+        if (!person.AttachItem(thing, DepthType.Front, hand, updatePosition: true, attachTypeIndex: -1))
+            throw new ArgumentException($"{person.itemData.id} has no hand free for {thing.itemData.id}.");
+        thing.ResetAngle(needUpdateOffsetY: true);
+        person.depthSystem.SortBaseNode();
     }
 
     static SKImage Picture(Texture screen) =>

@@ -8,7 +8,7 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 sealed class ItemDrawings : ContentKind
 {
-    const string Model = "Model";
+    public const string Model = "Model";
 
     /// <summary>These areas belong to the thing, but not to what is held and turned.</summary>
     static readonly string[] besideModel = ["StopIPA", "StopCPA", "DIYUD", "DIYLR", "DIYSize"];

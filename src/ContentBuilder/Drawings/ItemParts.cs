@@ -9,11 +9,10 @@ sealed class ItemParts(Work work, ContentFiles files)
     readonly Dictionary<string, Figure?> read = [];
 
     /// <summary>The path goes from the thing's root: "Model/Front". A drawing that can't be read is somebody else's mistake.</summary>
-    public bool Has(string drawing, string path)
-    {
-        if (!read.TryGetValue(drawing, out var root)) read[drawing] = root = Read(drawing);
-        return root == null || Has(root, path.Split('/'));
-    }
+    public bool Has(string drawing, string path) => Find(drawing) is not { } root || Has(root, path.Split('/'));
+
+    /// <summary>The drawing with its model; none if it can't be read.</summary>
+    public Figure? Find(string drawing) => read.TryGetValue(drawing, out var root) ? root : read[drawing] = Read(drawing);
 
     static bool Has(Figure figure, ReadOnlySpan<string> path)
     {

@@ -4,22 +4,35 @@ using System.Text.Json;
 namespace Brambletown.ContentBuilder;
 
 /// <summary>A row and where it is written, for messages about it.</summary>
-readonly record struct PlacedRow(string Place, object Row);
+sealed record PlacedRow(string Place, object Row)
+{
+    /// <summary>The fields that the row names itself.</summary>
+    public HashSet<string> Given { get; } = [];
+}
 
 /// <summary>
 /// Collects the rows of one table from the files that describe them. Rows that have an id go by it: it is the file's name,
 /// or each row's name in a file of several. Other rows stand in lists, and what hangs on a row stands in its "childs".
+/// A row with an id may begin as a copy of another one, which its "like" names.
 /// </summary>
 sealed class RowReader
 {
+    const string Like = "like";
+
     readonly FieldList table;
+    readonly Predicate<string> isDrawn;
     readonly List<string> errors;
     readonly Field? id, index, parentIndex;
     readonly Dictionary<string, Field> fields;
-    readonly Dictionary<string, string> placesById = [];
+    readonly Dictionary<string, PlacedRow> rowsById = [];
 
-    public RowReader(FieldList table, List<string> errors)
+    /// <summary>Rows with a "like" are filled once all files are read.</summary>
+    readonly Dictionary<string, JsonElement> waiting = [];
+
+    /// <param name="isDrawn">Whether an item has a drawing of its own name.</param>
+    public RowReader(FieldList table, List<string> errors, Predicate<string> isDrawn)
     {
+        this.isDrawn = isDrawn;
         this.table = table;
         this.errors = errors;
         fields = table.Fields.ToDictionary(field => field.Name);
@@ -58,10 +71,42 @@ sealed class RowReader
     static bool IsFamily(JsonElement root) =>
         root.ValueKind == JsonValueKind.Object && root.EnumerateObject().FirstOrDefault().Value.ValueKind == JsonValueKind.Object;
 
+    /// <summary>Call it after the last file.</summary>
+    public void Finish()
+    {
+        foreach (var name in waiting.Keys.ToList()) TakeOver([name]);
+    }
+
+    /// <param name="chain">The row to fill comes last; before it stand those that are like it and wait for it.</param>
+    void TakeOver(List<string> chain)
+    {
+        var name = chain[^1];
+        if (!waiting.Remove(name, out var json)) return;
+        var (placed, otherName) = (rowsById[name], json.GetProperty(Like).ToString());
+        if (!rowsById.TryGetValue(otherName, out var other))
+        {
+            errors.Add($"{placed.Place}: '{Like}' names '{otherName}', which is no row{NameHint.DidYouMean(otherName, rowsById.Keys.Except([name]))}");
+        }
+        else if (chain.Contains(otherName))
+        {
+            errors.Add($"{placed.Place}: '{Like}' goes round in a circle ({string.Join(", ", chain)}, {otherName}); write one of these rows out");
+        }
+        else
+        {
+            TakeOver([.. chain, otherName]);
+            foreach (var field in fields.Values.Where(field => field.Name != nameof(ItemData.model) || !isDrawn(name)))
+                field.Set(placed.Row, field.Get(other.Row));
+        }
+        Fill(placed, json, isChild: false);
+    }
+
     void ReadNamedRow(string place, string name, JsonElement json)
     {
-        if (!placesById.TryAdd(name, place)) errors.Add($"{place}: the name '{name}' is taken by {placesById[name]}; choose another");
-        if (ReadRow(place, json, parent: null) is not { } row) return;
+        if (AddRow(place, json, parent: null) is not { } placed) return;
+        var row = placed.Row;
+        if (!rowsById.TryAdd(name, placed)) errors.Add($"{place}: the name '{name}' is taken by {rowsById[name].Place}; choose another");
+        else if (json.TryGetProperty(Like, out _)) waiting[name] = json;
+        if (!json.TryGetProperty(Like, out _)) Fill(placed, json, isChild: false);
         if (id!.Type == typeof(string)) id.Set(row, name);
         else if (int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var number)) id.Set(row, number);
         else errors.Add($"{place}: '{name}' is no number; in the table '{table.TableName}' rows are named by numbers");
@@ -78,7 +123,12 @@ sealed class RowReader
         foreach (var row in list.EnumerateArray()) ReadRow($"{place} {++number}", row, parent);
     }
 
-    object? ReadRow(string place, JsonElement json, object? parent)
+    void ReadRow(string place, JsonElement json, object? parent)
+    {
+        if (AddRow(place, json, parent) is { } placed) Fill(placed, json, isChild: parent != null);
+    }
+
+    PlacedRow? AddRow(string place, JsonElement json, object? parent)
     {
         if (json.ValueKind != JsonValueKind.Object)
         {
@@ -89,26 +139,30 @@ sealed class RowReader
         Rows.Add(new(place, row));
         index?.Set(row, Convert.ChangeType(Rows.Count, index.Type, CultureInfo.InvariantCulture));
         if (parent != null) parentIndex!.Set(row, index!.Get(parent));
+        return Rows[^1];
+    }
 
-        var given = new HashSet<Field>();
-        foreach (var member in json.EnumerateObject())
+    void Fill(PlacedRow placed, JsonElement json, bool isChild)
+    {
+        var (place, row) = placed;
+        foreach (var member in json.EnumerateObject().Where(member => id == null || member.Name != Like))
         {
             if (parentIndex != null && member.Name == "childs" && member.Value.ValueKind == JsonValueKind.Array)
                 ReadList($"{place}, child", member.Value, row);
             else if (!fields.TryGetValue(member.Name, out var field))
                 errors.Add($"{place}: there is no field '{member.Name}'{NameHint.DidYouMean(member.Name, fields.Keys)}");
-            else if (!given.Add(field)) errors.Add($"{place}: '{member.Name}' stands there twice; take one away");
+            else if (!placed.Given.Add(field.Name)) errors.Add($"{place}: '{member.Name}' stands there twice; take one away");
             else ReadField(place, row, field, member.Value);
         }
-        Check(place, row, given, isChild: parent != null);
-        return row;
+        Check(place, row, placed.Given.Select(name => fields[name]), isChild);
     }
 
     void ReadField(string place, object row, Field field, JsonElement json)
     {
         try
         {
-            field.Set(row, FieldValue.Read(field, json));
+            // A row that is like another gets rid of a value by null.
+            field.Set(row, json.ValueKind == JsonValueKind.Null ? field.Get(table.NewRow()) : FieldValue.Read(field, json));
         }
         catch (FormatException fault)
         {
@@ -117,7 +171,7 @@ sealed class RowReader
     }
 
     /// <summary>Finds what each value alone doesn't show.</summary>
-    void Check(string place, object row, HashSet<Field> given, bool isChild)
+    void Check(string place, object row, IEnumerable<Field> given, bool isChild)
     {
         foreach (var field in given)
         {

@@ -11,23 +11,26 @@ public sealed record SourceFile(string Path, string Text)
 /// Makes the configuration tables. Item rows stand anywhere below "items/", the rows of another table in "tables/NAME.json"
 /// or anywhere below "tables/NAME/".
 /// </summary>
-public static class TableBuilder
+static class TableBuilder
 {
     /// <summary>These fields name items, wherever they stand.</summary>
     static readonly string[] itemReferences = ["itemId", "id1", "id2", "id3", "createIds", "changeIds", "selfPackIds"];
 
     /// <summary>All tables by their names, as the game loads them, or none if there are mistakes, which go to <paramref name="errors"/>.</summary>
-    public static Dictionary<string, byte[]> Build(IEnumerable<SourceFile> files, List<string> errors)
+    /// <param name="models">Holds the item rows against their drawings, and completes them.</param>
+    public static Dictionary<string, byte[]> Build(IEnumerable<SourceFile> files, List<string> errors, ItemModels? models = null)
     {
         var before = errors.Count;
-        var readers = Tables.All.ToDictionary(table => table.TableName, table => new RowReader(table, errors));
+        var readers = Tables.All.ToDictionary(table => table.TableName, table => new RowReader(table, errors, name => models?.IsDrawn(name) == true));
         foreach (var file in files.OrderBy(file => file.Path, StringComparer.Ordinal))
         {
             if ((file.Table ?? TableOf(file.Path)) is not { } table) errors.Add($"{file.Path}: rows stand below items/ or tables/NAME/; move the file there");
             else if (readers.TryGetValue(table, out var reader)) reader.Read(file);
             else errors.Add($"{file.Path}: there is no table '{table}'{NameHint.DidYouMean(table, readers.Keys)}");
         }
+        foreach (var reader in readers.Values) reader.Finish();
         CheckItemReferences(readers, errors);
+        models?.Complete(readers[ItemData.Table.TableName].Rows, errors.Add);
         return errors.Count > before ? [] : Tables.All.ToDictionary(table => table.TableName, table => Write(table, readers[table.TableName]));
     }
 

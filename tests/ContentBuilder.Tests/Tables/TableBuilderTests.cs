@@ -49,6 +49,16 @@ public class TableBuilderTests
     }
 
     [Fact]
+    public void A_row_takes_over_another_one_and_names_only_what_differs()
+    {
+        With("items/a.json", """{ "like": "b", "dragX": 2, "clickSound": null }""");
+        With("items/b.json", """{ "like": "c", "state": 3 }""");
+        With("items/c.json", """{ "canDrag": true, "dragX": 1, "state": 1, "clickSound": ["sound_di"] }""");
+        Assert.Equal([("a", "c", true, 2, 3, null), ("b", "c", true, 1, 3, 1), ("c", "c", true, 1, 1, 1)],
+            Built(ItemData.Table).Select(row => (row.id, row.model, row.canDrag, (int)row.dragX, (int)row.state, row.clickSound?.Length)));
+    }
+
+    [Fact]
     public void What_hangs_on_something_stands_in_its_childs()
     {
         With("items/things.json", """{ "anna": {}, "hat": {}, "feather": {} }""");
@@ -99,6 +109,8 @@ public class TableBuilderTests
     [InlineData("""{ "state": 1, "state": 2 }""", "'state' stands there twice; take one away")]
     [InlineData("""{ "parmsKey": ["a", "b"], "parmsVal": ["1"] }""", "'parmsKey' and 'parmsVal' belong together and need as many entries each")]
     [InlineData("""{ "createIds": ["windbel"] }""", "'createIds' names 'windbel', which is no item; did you mean 'windbell'?")]
+    [InlineData("""{ "like": "cup" }""", "'like' names 'cup', which is no row")]
+    [InlineData("""{ "like": "windbell" }""", "'like' goes round in a circle (windbell, windbell); write one of these rows out")]
     [InlineData("""[]""", "a row stands in curly brackets")]
     public void A_mistake_is_told_with_its_mend(string json, string message)
     {

@@ -1,3 +1,5 @@
+using Style = Brambletown.Game.ItemData.HOLD_HAND_STATE;
+
 namespace Brambletown.Game;
 
 // What a hand does with what it holds. A holding arm keeps its pose until the thing is let go.
@@ -13,8 +15,6 @@ public sealed partial class Hand
 
     public ItemData.HOLD_HAND_STATE takeState;
 
-    readonly float takeUpperAngle, takeLowerAngle;
-
     /// <summary>Takes an item, or lets go of it if there is none.</summary>
     public void SetTakeItem(BaseItem? item, bool isRealTakeItem)
     {
@@ -22,7 +22,7 @@ public sealed partial class Hand
         if (item == null || item.itemData.holdType == ItemData.HOLD_TYPE.Upright)
         {
             // A way of holding ends with the thing: some of them would keep the empty arm from swinging.
-            takeState = ItemData.HOLD_HAND_STATE.Normal;
+            takeState = Style.Normal;
             ChangeState(State.Default);
             return;
         }
@@ -38,66 +38,23 @@ public sealed partial class Hand
     {
         takeState = holdState;
         SetLowerForceDifZ(0, 0);
-        normalUpperAngle = takeUpperAngle;
-        tempLowerScaleX = -1;
-        var isChild = type == CharacterItem.Type.Child;
-        switch (holdState)
-        {
-            case ItemData.HOLD_HAND_STATE.Static: Hold(takeUpperAngle, takeLowerAngle); break;
-            case ItemData.HOLD_HAND_STATE.TwoHand1: Hold(takeUpperAngle, 110); break;
-            case ItemData.HOLD_HAND_STATE.TwoHand2:
-                Hold(takeUpperAngle, isRealTakeItem ? takeLowerAngle : tempLowerAngle, isMirrored: isRealTakeItem);
-                break;
-            case ItemData.HOLD_HAND_STATE.TwoHand3:
-                Hold(40, -90, isMirrored: false);
-                ForceDepth(isRealTakeItem ? 2 : 1, -0.00001);
-                break;
-            case ItemData.HOLD_HAND_STATE.PlayBall: Hold(defaultNormalUpperAngle, 40); break;
-            case ItemData.HOLD_HAND_STATE.TwoHand4:
-                Hold(45, isRealTakeItem ? -80 : -120, isMirrored: false);
-                ForceDepth(1, isRealTakeItem ? -0.00002 : -0.00001);
-                break;
-            case ItemData.HOLD_HAND_STATE.TakeState1:
-                SetUpperAngleData(defaultNormalUpperAngle + 10, 30, 84);
-                (tempLowerAngle, tempLowerScaleX) = (0, 1);
-                break;
-            case ItemData.HOLD_HAND_STATE.TakeState2: tempLowerAngle = isChild ? 80 : 100; break;
-            case ItemData.HOLD_HAND_STATE.TwoHand5:
-                Hold(55, -88, isMirrored: false);
-                ForceDepth(1, -0.00002);
-                break;
-            case ItemData.HOLD_HAND_STATE.TwoHand6:
-                SetUpperAngleData(defaultNormalUpperAngle, takeUpperAngle, takeUpperAngle);
-                (tempLowerAngle, tempLowerScaleX) = (0, 1);
-                ForceDepth(1, -0.00002);
-                break;
-            case ItemData.HOLD_HAND_STATE.TwoHand7: Hold(60, 60); break;
-            case ItemData.HOLD_HAND_STATE.TwoHand8:
-                Hold(35, 0, isMirrored: false);
-                tempUpperAngle = 35;
-                break;
-            case ItemData.HOLD_HAND_STATE.TwoHand9:
-                Hold(55, -70, isMirrored: false);
-                ForceDepth(1, -0.00002);
-                break;
-            case ItemData.HOLD_HAND_STATE.TwoHand10: Hold(takeUpperAngle, isChild ? 70 : 125); break;
-            default:
-                SetUpperAngleData(takeUpperAngle - 10, 60);
-                tempLowerAngle = takeLowerAngle;
-                break;
-        }
+        var (upper, lower, isMirrored) = HoldPose.Of(holdState, type == CharacterItem.Type.Child, isRealTakeItem);
+        (normalUpperAngle, tempLowerScaleX) = (upper, isMirrored ? -1 : 1);
+        if (holdState != Style.TwoHand2 || isRealTakeItem) tempLowerAngle = lower;
+        if (holdState == Style.TwoHand8) tempUpperAngle = upper;
+
+        // How far the upper arm may swing.
+        if (holdState == Style.TakeState1) SetUpperAngleData(30, 84);
+        else if (holdState is Style.Static or Style.PlayBall or Style.TwoHand8 || HoldPose.NeedsBothHands(holdState)) SetUpperAngleData(upper, upper);
+        else if (holdState != Style.TakeState2) SetUpperAngleData(upper - 10, 60);
+
+        if (holdState == Style.TwoHand3) ForceDepth(isRealTakeItem ? 2 : 1, -0.00001);
+        else if (HoldPose.IsBeforeBody(holdState)) ForceDepth(1, holdState == Style.TwoHand4 && !isRealTakeItem ? -0.00001 : -0.00002);
         if (needUpdateState) UpdateHandState();
     }
 
     /// <summary>The hold itself moves the arm, which doesn't swing then.</summary>
-    public bool IsTakeAnimAction() => takeState is ItemData.HOLD_HAND_STATE.TakeState3 or ItemData.HOLD_HAND_STATE.TakeState4;
-
-    /// <summary>With the upper arm held still.</summary>
-    void Hold(float upper, float lower, bool isMirrored = true)
-    {
-        SetUpperAngleData(upper, upper, upper);
-        (tempLowerAngle, tempLowerScaleX) = (lower, isMirrored ? -1 : 1);
-    }
+    public bool IsTakeAnimAction() => takeState is Style.TakeState3 or Style.TakeState4;
 
     void ForceDepth(int type, double z)
     {

@@ -3,9 +3,6 @@ namespace Brambletown.Game;
 /// <summary>An arm, with what its hand holds.</summary>
 public sealed partial class Hand : CharacterDressingHand
 {
-    /// <summary>The sum of both angles when something is held: the hand's point is turned by it, so that things hang straight.</summary>
-    const float TAKE_ANGLE = 110;
-
     public readonly CharacterItem character;
     public readonly SpriteRenderer? upperArmSprite, lowerArmSprite;
 
@@ -26,10 +23,10 @@ public sealed partial class Hand : CharacterDressingHand
         originalX = node.LocalPosition.X;
 
         var isChild = type == CharacterItem.Type.Child;
-        (defaultNormalUpperAngle, takeLowerAngle, defaultLiftUpAngle) = isChild ? (45, 65, 100) : (30, 80, 110);
-        takeUpperAngle = upperAngle = normalUpperAngle = defaultNormalUpperAngle;
+        (defaultNormalUpperAngle, defaultLiftUpAngle) = (HoldPose.AtRest(isChild).Upper, isChild ? 100 : 110);
+        upperAngle = normalUpperAngle = defaultNormalUpperAngle;
         upperArm.SetLocalRotationZ(upperAngle);
-        SetTakePointAngle(TAKE_ANGLE);
+        SetTakePointAngle(HoldPose.TakePointAngle);
     }
 
     public void SetBody(int id, string prefix)

@@ -30,6 +30,7 @@ public partial class BaseItem
         childItems.Add(item);
         if (isSetChildsCollDisabled) item.SetAllCollidersEnabled(false);
         item.attachType = attachType;
+        item.UpdateShadows();
         depthSystem.AddChildNode(item.depthSystem, depthType, attachType is AttachType.LeftHandTake or AttachType.RightHandTake);
         SetChildItemLayer(item, archiveData.layer, archiveData.mapId);
         item.OnAttachItemComplete(updatePosition);
@@ -57,6 +58,7 @@ public partial class BaseItem
         childItems.Remove(item);
         if (isSetChildsCollDisabled) item.SetAllCollidersEnabled(true);
         item.attachType = AttachType.None;
+        item.UpdateShadows();
         // People are larger while they are dragged, and smaller in the drawer: what comes off them isn't.
         if (!item.isDrag) item.SetLocalScale(1, 1);
         item.OnReleaseAttachItem(this);

@@ -54,16 +54,12 @@ public partial class BaseItem
             moveToTrans = attach(this, slot);
             if (moveToTrans == null) continue;
             CheckHoldState(moveToTrans, slot.type == Slot.LeftHand);
-            if (owner.IsScriptType(ItemScriptTypeConst.CHARACTER) && IsHeldBeforeBody) owner.UpdateFrontDepth();
+            if (owner.IsScriptType(ItemScriptTypeConst.CHARACTER) && HoldPose.IsBeforeBody(itemData.holdHandState)) owner.UpdateFrontDepth();
             MoveToLocalPosition(GetHoldX(HolderType), GetHoldY(HolderType), 1, needInverse: false);
             return true;
         }
         return false;
     }
-
-    /// <summary>Both arms are before the body then.</summary>
-    bool IsHeldBeforeBody => itemData.holdHandState is ItemData.HOLD_HAND_STATE.TwoHand3 or ItemData.HOLD_HAND_STATE.TwoHand4
-        or ItemData.HOLD_HAND_STATE.TwoHand5 or ItemData.HOLD_HAND_STATE.TwoHand6 or ItemData.HOLD_HAND_STATE.TwoHand9;
 
     /// <summary>A child's ears and cheeks are a little lower.</summary>
     public float GetPutFaceY(BaseItem? parentItem)

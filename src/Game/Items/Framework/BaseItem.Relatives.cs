@@ -70,8 +70,7 @@ public partial class BaseItem
     public bool IsWorldFrontSide() => Node.Scale.X >= 0;
 
     /// <summary>Whoever holds it needs both hands.</summary>
-    public virtual bool IsTowHandTakeState() => itemData.holdHandState is ItemData.HOLD_HAND_STATE.TwoHand1 or ItemData.HOLD_HAND_STATE.TwoHand2
-        or ItemData.HOLD_HAND_STATE.TwoHand7 or ItemData.HOLD_HAND_STATE.TwoHand10 || IsHeldBeforeBody;
+    public virtual bool IsTowHandTakeState() => HoldPose.NeedsBothHands(itemData.holdHandState);
 
     /// <summary>Gives one box the place and size of another.</summary>
     public virtual void ChangeColl(BoxCollider originalColl, BoxCollider targetColl)

@@ -89,6 +89,7 @@ public partial class BaseItem : Component
         coll = modelColls.FirstOrDefault();
         renders = [.. model.GetComponentsInTree<Renderer>()];
         UpdateDIYHideObjs();
+        FindShadows(model);
         originalModelOffsetX = curModelOffsetX = targetModelOffsetX = model.LocalPosition.X;
         originalModelOffsetY = curModelOffsetY = targetModelOffsetY = model.LocalPosition.Y;
         model.Layer = LayerConst.ITEM;
@@ -152,6 +153,7 @@ public partial class BaseItem : Component
         LateUpdateWaterLine();
         LateUpdateCheckDIYPlace();
         LateUpdateRenders();
+        UpdateShadows();
     }
 
     /// <summary>None of the steps above has anything to do, as with most things at most times.</summary>

@@ -1,0 +1,42 @@
+namespace Brambletown.ContentBuilder;
+
+/// <summary>The drawings that item rows name. A model is a drawing, or "@FOLDER" for one that the row itself puts together from the folder's sprites.</summary>
+sealed class ItemModels
+{
+    readonly Work work;
+    readonly ItemParts parts;
+    readonly IReadOnlyDictionary<int, Type> behaviours;
+    readonly Dictionary<string, string> paths = new() { ["@" + LookKind.Accessories] = "people/accessories.svg" };
+
+    public ItemModels(Work work, ContentFiles files, IReadOnlyDictionary<int, Type> behaviours)
+    {
+        (this.work, this.behaviours, parts) = (work, behaviours, new(work, files));
+        foreach (var path in files.In("items", ".svg"))
+        {
+            paths.TryAdd(Path.GetFileNameWithoutExtension(path), path);
+            paths.TryAdd("@" + Path.GetFileName(Path.GetDirectoryName(path)), path);
+        }
+    }
+
+    public bool IsDrawn(string name) => paths.ContainsKey(name);
+
+    /// <summary>Tells what a row's drawing lacks, and gives the row what its drawing says.</summary>
+    public void Complete(IEnumerable<PlacedRow> rows, Action<string> error)
+    {
+        foreach (var placed in rows)
+        {
+            var item = (ItemData)placed.Row;
+            if (!paths.TryGetValue(item.model, out var path))
+            {
+                error($"{placed.Place}: its model '{item.model}' is drawn nowhere below items/{NameHint.DidYouMean(item.model, paths.Keys)}");
+                continue;
+            }
+            if (!work.Has(path) || item.model[0] == '@') continue;
+            // Most drawings needn't be taken apart here; and the grip of another drawing that this one uses isn't its own.
+            if (item.canHold && work.ReadText(path).Contains(Grip.Name + '"') && parts.Find(item.model) is { } drawing) Grip.Write(placed, drawing, path, error);
+            if (!behaviours.TryGetValue(item.scriptType, out var behaviour)) continue;
+            foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(item.model, need)))
+                error($"{path}: item '{item.id}' is a {behaviour.Name}, which needs '{need}'; name a group so");
+        }
+    }
+}

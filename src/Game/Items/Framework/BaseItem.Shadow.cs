@@ -1,0 +1,23 @@
+namespace Brambletown.Game;
+
+// What a drawing names "Shadow" lies on the floor, so it is seen only while the item stands on something.
+public partial class BaseItem
+{
+    Node[] shadows = [];
+    bool areShadowsHidden;
+
+    bool IsOffTheFloor => isDrag || moveAnimType == MoveAnimType.FreeFallLocalPoint || attachType
+        is AttachType.LeftHandTake or AttachType.RightHandTake or AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint
+        or AttachType.PutHead or AttachType.PutFace or AttachType.PutBody or AttachType.Wear
+        or AttachType.PutLeftHand or AttachType.PutRightHand or AttachType.PutLeftLeg or AttachType.PutRightLeg
+        || attachType == AttachType.PlacePoint && parentItem!.IsType(ItemTypeConst.HANGER);
+
+    void FindShadows(Node model) => shadows = [.. model.GetTree().Where(node => node is { Name: "Shadow", Active: true })];
+
+    void UpdateShadows()
+    {
+        if (shadows.Length == 0 || areShadowsHidden == IsOffTheFloor) return;
+        areShadowsHidden = !areShadowsHidden;
+        foreach (var shadow in shadows) shadow.SetObjectActive(!areShadowsHidden);
+    }
+}

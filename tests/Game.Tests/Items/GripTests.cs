@@ -1,0 +1,65 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>What a drawing says about being carried: its "Grip" and its "Shadow".</summary>
+public sealed class GripTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData("ida", true)]
+    [InlineData("ida", false)]
+    [InlineData("tom", true)]
+    [InlineData("tom", false)]
+    public void The_hand_closes_around_the_grip_in_every_style(string who, bool isLeft)
+    {
+        var person = place.Add<CharacterItem>(who, x: 10);
+        var hand = isLeft ? person.leftHand! : person.rightHand!;
+        var (point, tilt) = person.IsChild() ? ("ChildGrip", 0) : ("Grip", isLeft ? 10 : -10);
+        foreach (var row in SceneModel.Instance.GetItemData().Where(row => row.model == "barepan").ToList())
+        {
+            var pan = place.Add(row.id, x: 4);
+            pan.FlipHorizontal();
+            place.Give(pan, hand.lowerArm!);
+            place.Run(2f);
+            Assert.Same(pan, hand.takeItem);
+            var grip = pan.model!.Find(point)!.Position.XY;
+            Assert.True(Vector2.Distance(grip, hand.takePoint!.Position.XY) < 0.01f, $"{row.id} misses the hand");
+            var up = pan.model.PointToWorld(Vector2.UnitY) - pan.model.Position.XY;
+            Assert.True(MathF.Abs(float.RadiansToDegrees(MathF.Atan2(-up.X, up.Y)) - tilt) < 1, $"{row.id} leans to {up}");
+            var reachesLeft = pan.model.PointToWorld(Vector2.UnitX).X < pan.model.Position.X;
+            Assert.True(reachesLeft == isLeft != pan.IsTowHandTakeState(), $"{row.id} reaches the wrong way");
+            pan.ReleaseFromParent();
+            place.Scene.RemoveItem(pan, removeRelationship: true);
+            place.Run(2f);
+        }
+    }
+
+    [Fact]
+    public void The_shadow_is_seen_only_while_the_thing_stands()
+    {
+        var (pan, ida, hook) = (place.Add("barepan", x: 4), place.Add<CharacterItem>("ida", x: 10), place.Add("barehook", x: 14, y: 5));
+        var shadow = pan.model!.Find("Shadow")!;
+        Assert.True(shadow.Active);
+        place.Hold(pan, 5, 7);
+        Assert.False(shadow.Active);
+        place.Release();
+        place.Run(frames: 3);
+        Assert.False(shadow.Active);
+        place.Run(2f);
+        Assert.True(shadow.Active);
+
+        place.Give(pan, ida.leftHand!.lowerArm!);
+        Assert.False(shadow.Active);
+        place.Enter(TestPlace.BareRoom);
+        pan = place.Scene.GetItemById("barepan")!;
+        shadow = pan.model!.Find("Shadow")!;
+        Assert.False(shadow.Active);
+
+        pan.ReleaseFromParent();
+        Assert.True(shadow.Active);
+        place.Scene.GetItemById(hook.itemData.id)!.AttachItem(pan, DepthType.Ahead, BaseItem.AttachType.PlaceCenterPoint, updatePosition: true, attachTypeIndex: -1);
+        Assert.False(shadow.Active);
+    }
+}
