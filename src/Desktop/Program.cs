@@ -16,6 +16,7 @@ try
     };
     window.Run(options, () =>
     {
+        ClientConfig.showLog = playtest != null;
         Launch.Start();
         if (playtest != null) _ = new Playtest(window, sounds);
     });

@@ -17,7 +17,6 @@ sealed class QuickGame : IGame
     {
         stage = new(TestPlace.WithContent with { PlayerFolder = saves, Log = Note, Heard = Hear });
         hands = new(toExpect);
-        ClientConfig.showLog = true;
         Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
         Drawing.PaintsOnlyPictures = true;
         Launch.Start();

@@ -52,8 +52,8 @@ public sealed class TestPlace : TestStage
     public BaseItem Add(string id, float x, float y = 1)
     {
         Scene.AddModelLoader(id);
-        var models = Scene.LoadAllModel();
-        RunUntil(() => models.IsDone);
+        var (models, effects) = (Scene.LoadAllModel(), Scene.LoadEffects());
+        RunUntil(() => models.IsDone && effects.IsDone);
         var item = Scene.CreateItem(id, x, y) ?? throw new InvalidOperationException($"There is no {id}.");
         item.depthSystem.SortBaseNode();
         return item;
@@ -118,13 +118,19 @@ public sealed class TestPlace : TestStage
     /// <summary>The game without its title: only a place.</summary>
     sealed class Shell : Client
     {
+        /// <summary>The tables are parsed once a process.</summary>
+        static Action<SceneModel>? giveTables;
+
         public bool AreTablesRead { get; private set; }
 
         public override void OnBegin()
         {
             // The font is left out: it takes longer than all the rest together.
             BundleManager.Instance.ReadManifest(Bundle.Open(Manifest.BundleName).Result);
-            ConfigManager.Instance.Bind(GameEvent.PARSE_CONFIG, _ => AreTablesRead = true);
+            giveTables?.Invoke(SceneModel.Instance);
+            AreTablesRead = giveTables != null;
+            if (AreTablesRead) return;
+            ConfigManager.Instance.Bind(GameEvent.PARSE_CONFIG, _ => (giveTables, AreTablesRead) = (SceneModel.Instance.KeepTables(), true));
             ConfigManager.Instance.Init();
         }
 

@@ -18,11 +18,12 @@ public partial class TestStage : IDisposable
             Heard = options.Heard ?? heard.Add,
             Seed = options.Seed ?? 1,
         });
+        Game.ClientConfig.showLog = true;
     }
 
     public Host Host { get; }
 
-    /// <summary>What the engine has said so far.</summary>
+    /// <summary>What the engine and the game have logged so far, <see cref="Game.Trace"/> included.</summary>
     public List<(LogLevel Level, string Message)> Logged { get; } = [];
 
     /// <summary>How often that sound has begun so far.</summary>

@@ -8,7 +8,7 @@ public static class ClientConfig
     /// <summary>Screens are laid out as on a tablet, wherever the game runs.</summary>
     public const PlatformType PLATFORM = PlatformType.Android;
 
-    /// <summary>Whether <see cref="Trace"/> speaks. Players never see it; it helps those who work on content.</summary>
+    /// <summary>Whether <see cref="Trace"/> speaks. Players never see it; tests and playtests switch it on.</summary>
     public static bool showLog
     {
         get => Host.Current.Get<Switches>().showLog;

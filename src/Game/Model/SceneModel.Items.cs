@@ -6,9 +6,11 @@ public sealed partial class SceneModel : Singleton<SceneModel>
     ItemData[] itemConfig = [];
     Dictionary<string, ItemData> itemsById = [];
 
-    public void ParseItemConfig(TableStream stream)
+    public void ParseItemConfig(TableStream stream) => SetItemConfig(ItemData.Table.Read(stream));
+
+    void SetItemConfig(ItemData[] rows)
     {
-        itemConfig = ItemData.Table.Read(stream);
+        itemConfig = rows;
         itemsById = FirstByKey(itemConfig, item => item.id);
     }
 

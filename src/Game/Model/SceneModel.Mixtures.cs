@@ -3,7 +3,7 @@ namespace Brambletown.Game;
 // What things make together.
 public sealed partial class SceneModel
 {
-    readonly Dictionary<string, List<string>> sushiConfig = [];
+    Dictionary<string, List<string>> sushiConfig = [];
     ComposeData[] composeConfig = [];
 
     public void ParseComposeConfig(TableStream stream) => composeConfig = ComposeData.Table.Read(stream);

@@ -3,10 +3,14 @@ namespace Brambletown.Game;
 // What the dialogs say, in the player's language.
 public sealed partial class SceneModel
 {
+    TextData[] textConfig = [];
+
     /// <summary>A language that the table doesn't have is shown in English.</summary>
-    public void ParseTextConfig(TableStream stream)
+    public void ParseTextConfig(TableStream stream) => SetTextConfig(TextData.Table.Read(stream));
+
+    void SetTextConfig(TextData[] rows)
     {
-        var rows = TextData.Table.Read(stream);
+        textConfig = rows;
         var language = Host.Current.Options.Language;
         var row = Find(language);
         if (row == null)

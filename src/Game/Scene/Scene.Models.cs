@@ -96,6 +96,7 @@ public sealed partial class Scene
         foreach (var path in preLoadEfcRess)
         {
             var name = path[(path.LastIndexOf('/') + 1)..];
+            if (GamePoolManager.Instance.Contains(name)) continue;
             var loader = new ResourceLoader(PathConst.GetEffectResPath(path), name + ".prefab") { parameters = name };
             loader.Bind(LoadEvent.LOAD_COMPLETE, OnEffectLoadComplete);
             group.Load(loader);

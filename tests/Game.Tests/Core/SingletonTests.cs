@@ -50,6 +50,7 @@ public class SingletonTests : IDisposable
     [Fact]
     public void A_trace_is_only_seen_by_those_who_ask()
     {
+        ClientConfig.showLog = false;
         Trace.LogError("no place for it", "cup");
         Assert.Empty(stage.Logged);
         ClientConfig.showLog = true;

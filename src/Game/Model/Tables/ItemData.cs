@@ -108,6 +108,8 @@ public sealed partial class ItemData
     public float[]? diyRopeLens;
     public byte[]? diyStopPlaceType;
 
+    internal ItemData Copy() => (ItemData)MemberwiseClone();
+
     /// <summary>The kind of a decoration, and so where it may be put.</summary>
     public enum DIY_TYPE { NULL, GROUND, WALL, FLOOR, WALL_FRONT }
 
