@@ -13,7 +13,7 @@ public static partial class ItemScriptTypeConst
         if (scriptType == DEAULT) return null;
         return Unbuilt.names.TryGetValue(scriptType, out var name)
             ? $"Script type {scriptType} ({name}) has no behaviour class yet. Item: {itemId}"
-            : $"无法找到的脚本类型：{scriptType} 物件ID：{itemId}";
+            : $"无法找到的脚本类型：{scriptType} 物件ID：{itemId} (the item has an unknown script type)";
     }
 
     internal static Dictionary<int, Type> Collect(IEnumerable<Type> classes)

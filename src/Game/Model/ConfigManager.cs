@@ -35,7 +35,7 @@ public sealed class ConfigManager : Singleton<ConfigManager>
     {
         var request = Bundle.Open(ConfigBundle);
         yield return Wait.Until(request);
-        if (request.Result == null) Log.Error("加载配置文件失败");
+        if (request.Result == null) Log.Error("加载配置文件失败 (the tables could not be loaded)");
         if (request.Result is { } bundle && ParseAll(bundle)) Fire(new(GameEvent.PARSE_CONFIG, new object[] { true, tables.Length, tables.Length }));
         else Fire(new(LoadEvent.LOAD_ERROR));
     }

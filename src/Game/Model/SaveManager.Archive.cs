@@ -21,7 +21,7 @@ public sealed partial class SaveManager
             SaveString(LAST_SAVE_SUFFIX, next);
             if (CurrentSuffix == next) return true;
         }
-        Log.Error("保存数据时发生异常：" + Archive + next);
+        Log.Error($"保存数据时发生异常：{Archive}{next} (the world could not be saved)");
         return false;
     }
 

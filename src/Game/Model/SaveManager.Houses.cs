@@ -39,7 +39,7 @@ public sealed partial class SaveManager
     public List<int> GetDefaultDIYIds(int houseId)
     {
         if (defaultSelectDIYIds.TryGetValue(houseId, out var packages)) return packages;
-        Log.Error(houseId + "配置不存在");
+        Log.Error($"{houseId}配置不存在 (this house has no default decoration packs)");
         return [];
     }
 

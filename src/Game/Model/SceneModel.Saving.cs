@@ -31,7 +31,7 @@ public sealed partial class SceneModel
         var missing = world.UnreadIndexes.Concat(unbuiltArchiveData.Select(data => data.index)).ToHashSet();
         foreach (var item in staying)
         {
-            if (!item.IsAlive()) Log.Error($"地图 {mapId} {item.itemData.id} 对象丢失");
+            if (!item.IsAlive()) Log.Error($"地图 {mapId} {item.itemData.id} 对象丢失 (the item to be saved was destroyed)");
             var data = item.IsAlive() ? NewRecord(item, missing) : item.archiveData;
             var drawerId = item.GetStorageBoxID();
             if (drawerId > 0)
@@ -42,7 +42,7 @@ public sealed partial class SceneModel
             }
             // It has to be in a drawer, but in none that there is. So it stays with the place.
             if (drawerId == 0 || data.layer == GameConst.LAYER_STORAGE_BOX)
-                Log.Error($"地图{mapId} {item.itemData.id} - Layer：{data.layer} - XY：{data.x} {data.y} 收纳盒ID配置错误");
+                Log.Error($"地图{mapId} {item.itemData.id} - Layer：{data.layer} - XY：{data.x} {data.y} 收纳盒ID配置错误 (it belongs to no drawer that exists)");
             contents.GetValueOrDefault(data.mapId, here).Add(data);
         }
         mapsData[mapId] = itemArchiveData = here;

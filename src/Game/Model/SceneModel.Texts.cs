@@ -15,7 +15,7 @@ public sealed partial class SceneModel
         var row = Find(language);
         if (row == null)
         {
-            Log.Error("没有找到对应版本翻译！");
+            Log.Error("没有找到对应版本翻译！ (no texts in this language: English is used)");
             language = SystemLanguage.English;
             row = Find(language);
         }

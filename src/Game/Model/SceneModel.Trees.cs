@@ -55,7 +55,7 @@ public sealed partial class SceneModel
                 list.Add(row);
             }
             else if (byIndex.TryGetValue(row.parentIndex, out var parent)) parent.childs.Add(row);
-            else Log.Error($"{row.parentIndex}不存在！");
+            else Log.Error($"{row.parentIndex}不存在！ (no row has this parentIndex)");
         }
         return roots;
     }

@@ -103,7 +103,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     {
         if (clips.TryGetValue(name, out var clip)) return clip;
         clip = SoundClip.Load(name);
-        if (clip == null) Log.Error("无法找到该音频文件：" + name);
+        if (clip == null) Log.Error($"无法找到该音频文件：{name} (no such sound)");
         return clips[name] = clip;
     }
 }

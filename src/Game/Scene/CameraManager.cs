@@ -26,7 +26,7 @@ public sealed class CameraManager : Singleton<CameraManager>
     CameraManager()
     {
         camera = Camera.Main;
-        if (camera == null) Log.Error("请设置主相机对象");
+        if (camera == null) Log.Error("请设置主相机对象 (there is no main camera)");
         else camera.HalfHeight = orthographicSize;
         SetCameraFar(CAMERA_FAR);
         InitResolution();

@@ -18,7 +18,7 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
     {
         foreach (var node in placeholders.GetChildren())
         {
-            if (model.GetItemData(node.Name) is not { } row) Log.Error($"ID为{node.Name}的物件不存在");
+            if (model.GetItemData(node.Name) is not { } row) Log.Error($"ID为{node.Name}的物件不存在 (the place names an item that has no row)");
             else if (Add(row, node) is { } data) ReadChilds(node, data);
             node.DestroyNow();
         }
@@ -33,7 +33,7 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
                 || !int.TryParse(type, CultureInfo.InvariantCulture, out var attachType)
                 || model.GetItemData(id) is not { } row)
             {
-                Log.Error($"ID为{node.Name}的物件不存在");
+                Log.Error($"ID为{node.Name}的物件不存在 (expected id,depth,attachType with an id that has a row)");
                 continue;
             }
             if (isCharacter) ComeIn(id, node);
@@ -95,7 +95,7 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
             case "ahead": (parent.aheadNodes ??= []).Add(new(index, attachType)); break;
             case "behind": (parent.behindNodes ??= []).Add(new(index, attachType)); break;
             case "back": (parent.backNodes ??= []).Add(new(index, attachType)); break;
-            default: Log.Error(id + " 配置错误"); break;
+            default: Log.Error($"{id} 配置错误 (expected front, ahead, behind or back)"); break;
         }
     }
 }

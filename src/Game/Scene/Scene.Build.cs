@@ -70,12 +70,12 @@ public sealed partial class Scene
         {
             if (GetItem(link.index) is not { } child)
             {
-                if (!parent.IsScriptType(ItemScriptTypeConst.ESCALATOR)) Log.Error($"{parent.itemData.id}物件的子节点丢失：{link.attachType} {link.index}");
+                if (!parent.IsScriptType(ItemScriptTypeConst.ESCALATOR)) Log.Error($"{parent.itemData.id}物件的子节点丢失：{link.attachType} {link.index} (a saved child is missing)");
             }
             else if (child.GetLayer() == parent.GetLayer() && child.archiveData.mapId == parent.archiveData.mapId
                 && !parent.AttachItem(child, depthType, link.attachType, true, link.attachTypeIndex))
             {
-                Log.Error($"{child.itemData.id} 放回 {parent.itemData.id} 失败{depthType} {link.attachType}");
+                Log.Error($"{child.itemData.id} 放回 {parent.itemData.id} 失败{depthType} {link.attachType} (a saved child could not be attached again)");
             }
         }
     }

@@ -21,7 +21,7 @@ public sealed partial class Scene
     void AddPerson(StorageBoxData row, List<ItemArchiveData> drawer)
     {
         if (FindRow(row.itemId) is not { } kind) return;
-        if (kind.sbId != row.sbId) Trace.LogError($"人物{kind.id}收纳盒ID配置错误{row.sbId} {kind.sbId}");
+        if (kind.sbId != row.sbId) Trace.LogError($"人物{kind.id}收纳盒ID配置错误{row.sbId} {kind.sbId} (the drawer and the person's row differ in sbId)");
         if (PlaceholderReader.NewRecord(kind, StorageBoxLayer, row.x, row.y) is not { } data) return;
         data.index = PlaceholderReader.CharacterIndex(kind.id);
         data.mapId = row.mapId;
@@ -45,7 +45,7 @@ public sealed partial class Scene
     ItemData? FindRow(string id)
     {
         var row = model.GetItemData(id);
-        if (row == null) Log.Error($"ID为{id}的物件不存在");
+        if (row == null) Log.Error($"ID为{id}的物件不存在 (a drawer names an item that has no row)");
         return row;
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class Scene
         if (model.GetItemData(id) is not { } row) return null;
         if (!IsModelLoaded(row.model))
         {
-            Log.Error($"模型{row.model}未预加载");
+            Log.Error($"模型{row.model}未预加载 (the model was not loaded with the place)");
             return null;
         }
         var data = BaseItem.CreateBasicData(row, layer, x, y);
@@ -77,7 +77,7 @@ public sealed partial class Scene
         var data = item.archiveData;
         if (item.childItems.Count > 0)
         {
-            Trace.Log(data.index + "含有子节点数据，无法改变物件");
+            Trace.Log($"{data.index}含有子节点数据，无法改变物件 (an item with children can't be changed)");
             return null;
         }
         if (model.GetItemData(id) is not { } row) return null;
@@ -141,11 +141,11 @@ public sealed partial class Scene
     void RemoveTwin(BaseItem item, bool isChange)
     {
         if (GetItem(item.archiveData.index) is not { } twin) return;
-        if (!isChange) Log.Error($"场景出现了重复的物件{item.archiveData.index} {item.itemData.id} {twin.itemData.id}");
+        if (!isChange) Log.Error($"场景出现了重复的物件{item.archiveData.index} {item.itemData.id} {twin.itemData.id} (two items have the same index)");
         RemoveItem(twin, removeRelationship: !isChange);
     }
 
-    static void LogMissingModel(ItemData row) => Log.Error($"不存在该模型 {row.id} {row.model}");
+    static void LogMissingModel(ItemData row) => Log.Error($"不存在该模型 {row.id} {row.model} (the item's model is missing or not loaded)");
 
     /// <summary>Only what can be moved meets others while it is.</summary>
     static void SetBody(Node node, ItemData row)

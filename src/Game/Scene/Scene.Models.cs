@@ -30,7 +30,7 @@ public sealed partial class Scene
     public void AddModelLoader(string id)
     {
         if (model.GetItemData(id) is { } row) AddModelLoader(row);
-        else Log.Error($"物件ID为{id}的物件不存在");
+        else Log.Error($"物件ID为{id}的物件不存在 (no row has this id)");
     }
 
     /// <summary>Loads what was asked for and isn't there yet, and gives the end of it to wait for.</summary>

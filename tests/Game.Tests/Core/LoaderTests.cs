@@ -89,7 +89,7 @@ public class LoaderTests : IDisposable
         Assert.Equal("ball", bundles.GetSprite("Assets/Sprite/Toys", "ball")?.Name);
         Assert.Equal("bear", bundles.GetSprite("assets/sprite/toys", "")?.Name);
         Assert.Null(bundles.GetSprite("assets/sprite/toys", "Ball"));
-        Assert.Contains((LogLevel.Warning, "无法找到Sprite：Ball"), stage.Logged);
+        Assert.Contains((LogLevel.Warning, "无法找到Sprite：Ball (no such sprite in the bundle)"), stage.Logged);
 
         bundles.ClearAssets(isDisposeResources: false);
         Assert.Equal(2, bundles.GetSprites("assets/sprite/toys")?.Length);

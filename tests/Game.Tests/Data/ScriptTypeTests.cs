@@ -25,9 +25,9 @@ public class ScriptTypeTests
 
     [Theory]
     [InlineData(ItemScriptTypeConst.DEAULT, null)]
-    [InlineData(ItemScriptTypeConst.PIGMENT, "无法找到的脚本类型：3 物件ID：paint1")]
-    [InlineData(1016, "无法找到的脚本类型：1016 物件ID：paint1")]
-    [InlineData(-1, "无法找到的脚本类型：-1 物件ID：paint1")]
+    [InlineData(ItemScriptTypeConst.PIGMENT, "无法找到的脚本类型：3 物件ID：paint1 (the item has an unknown script type)")]
+    [InlineData(1016, "无法找到的脚本类型：1016 物件ID：paint1 (the item has an unknown script type)")]
+    [InlineData(-1, "无法找到的脚本类型：-1 物件ID：paint1 (the item has an unknown script type)")]
     [InlineData(ItemScriptTypeConst.WIND_BELL, "Script type 83 (WIND_BELL) has no behaviour class yet. Item: paint1")]
     public void The_log_hears_of_every_type_without_a_class_but_the_plain_one(int scriptType, string? line) =>
         Assert.Equal(line, ItemScriptTypeConst.ExplainMissing(scriptType, "paint1"));

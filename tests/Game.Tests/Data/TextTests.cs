@@ -27,7 +27,7 @@ public class TextTests
         Assert.Equal("yw", TextConst.txtData.language);
         Assert.All([TextConst.txtData.msg1, TextConst.txtData.msg2, TextConst.txtData.msg3, TextConst.txtData.resetTxt1], Assert.NotEmpty);
         Assert.StartsWith("Please verify", TextConst.TEXT_3);
-        Assert.Equal([(LogLevel.Error, "没有找到对应版本翻译！")], stage.Logged);
+        Assert.Equal([(LogLevel.Error, "没有找到对应版本翻译！ (no texts in this language: English is used)")], stage.Logged);
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class SaveManagerTests : IDisposable
     public void A_house_has_packages_before_any_are_chosen(int house, int[] packages)
     {
         Assert.Equal(packages, Saved.GetSelectDIYIds(house));
-        Assert.Equal(packages.Length == 0, stage.Logged.Exists(line => line.Message == "10015配置不存在"));
+        Assert.Equal(packages.Length == 0, stage.Logged.Exists(line => line.Message.StartsWith("10015配置不存在")));
         Saved.SaveSelectDIYIds(house, [5, 9]);
         Saved.SaveSelectDIYIds(house, []);
         Assert.Equal([5, 9], Saved.GetSelectDIYIds(house));

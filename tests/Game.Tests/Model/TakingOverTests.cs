@@ -64,7 +64,7 @@ public sealed class TakingOverTests : IDisposable
     {
         Save(Add("lost", layer: GameConst.LAYER_STORAGE_BOX));
         Assert.Equal("lost", Names(Model.mapsData[Kitchen]));
-        Assert.Contains(things.Logged, line => line.Message.EndsWith("收纳盒ID配置错误"));
+        Assert.Contains(things.Logged, line => line.Message.Contains("收纳盒ID配置错误"));
     }
 
     [Fact]
@@ -76,7 +76,7 @@ public sealed class TakingOverTests : IDisposable
         Assert.Equal("broken vanished cup", Names(Model.mapsData[Kitchen]));
         Assert.Equal(3, Model.mapsData[Kitchen][0].x);
         Assert.Contains(things.Logged, line => line.Message.Contains("broken"));
-        Assert.Contains(things.Logged, line => line.Message == "地图 3 item_toy 对象丢失");
+        Assert.Contains(things.Logged, line => line.Message.StartsWith("地图 3 item_toy 对象丢失"));
     }
 
     [Fact]

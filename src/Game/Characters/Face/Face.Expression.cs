@@ -92,7 +92,7 @@ public sealed partial class Face
 
     Node? Copy(Node? template, Node? under)
     {
-        if (template == null) Trace.LogError($"{expression}表情不存在");
+        if (template == null) Trace.LogError($"{expression}表情不存在 (the expression has no template)");
         var copy = template != null && under != null ? template.Copy(under) : null;
         copy.SetLocalRotationZ(0);
         return copy;
@@ -103,7 +103,7 @@ public sealed partial class Face
         var book = BundleManager.Instance.GetFaceExMouthAnim(key);
         if (book == null || mouthSprite == null)
         {
-            if (key != null) Trace.LogError(key + "不存在");
+            if (key != null) Trace.LogError($"{key}不存在 (no such mouth animation)");
             exMouthAnim.Destroy();
             exMouthAnim = null;
             return;

@@ -54,7 +54,7 @@ public sealed partial class Face
         var back = id == 0 ? null : FaceLooks.Find($"{row}{id}Back");
         Show(featureSprite, front);
         Show(featureBackSprite, back);
-        if (id != 0 && front == null && back == null) Log.Error("配置不存在" + id);
+        if (id != 0 && front == null && back == null) Log.Error($"配置不存在{id} (no such facial feature)");
     }
 
     public void SetTattoo(int id, string prefix)
@@ -99,7 +99,7 @@ public sealed partial class Face
     {
         if (id == 0) return null;
         var look = FaceLooks.Find($"{row}{id}");
-        if (look == null) Log.Error("配置不存在" + id);
+        if (look == null) Log.Error($"配置不存在{id} (no row {row}{id} for the face)");
         return look;
     }
 

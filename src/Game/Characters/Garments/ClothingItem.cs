@@ -72,7 +72,7 @@ public class ClothingItem : FoldableGarment
         if (itemData.scriptParams == "") return;
         if (itemData.scriptParams.Split(',') is not [_, _, var leftLower, var rightUpper, var rightLower])
         {
-            Log.Error(itemData.id + " 衣服配置错误！");
+            Log.Error($"{itemData.id} 衣服配置错误！ (scriptParams must be five values)");
             return;
         }
         var (limb, upper, lower) = IsTops ? ("Hand", "UpperArm", "LowerArm") : ("Leg", "UpperLeg", "LowerLeg");

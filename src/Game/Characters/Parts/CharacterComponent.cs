@@ -79,7 +79,7 @@ public abstract class CharacterComponent(Node transform)
             return;
         }
         ClearSprite(renderer);
-        Log.Error("配置不存在 " + rowId);
+        Log.Error($"配置不存在 {rowId} (no BodyData row has this id)");
     }
 
     /// <summary>What shines isn't darkened in a dark place.</summary>

@@ -42,7 +42,7 @@ public class CharacterDressingBody : CharacterComponent
         {
             ClearSprite(topsSprite);
             ClearSprite(topsBackSprite);
-            if (id != 0) Log.Error($"衣服 {id} 不存在");
+            if (id != 0) Log.Error($"衣服 {id} 不存在 (no such top)");
             return;
         }
         ChangeSprite(topsSprite, BundleManager.Instance.GetClothingSprite(row.topsSprite), row.topsX, row.topsY);
@@ -67,7 +67,7 @@ public class CharacterDressingBody : CharacterComponent
         {
             ClearSprite(pantsSprite);
             ClearSprite(pantsBackSprite);
-            if (id != 0) Log.Error($"裤子{id}不存在");
+            if (id != 0) Log.Error($"裤子{id}不存在 (no such trousers)");
             return;
         }
         ChangeSprite(pantsSprite, BundleManager.Instance.GetClothingSprite(row.pantsSprite), row.pantsX, row.pantsY);

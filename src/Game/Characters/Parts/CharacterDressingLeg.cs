@@ -57,7 +57,7 @@ public class CharacterDressingLeg : CharacterComponent
         if (row == null)
         {
             ClearSprite(shoesSprite);
-            if (id != 0) Log.Error($"鞋子{id}不存在");
+            if (id != 0) Log.Error($"鞋子{id}不存在 (no such shoes)");
             return;
         }
         var (name, x, y) = dir == Dir.Left ? (row.leftSprite, row.leftX, row.leftY) : (row.rightSprite, row.rightX, row.rightY);

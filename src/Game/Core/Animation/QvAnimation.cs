@@ -18,7 +18,7 @@ public sealed class QvAnimation
         transform = trans;
         frameAnim = trans?.GetComponent<FrameAnimation>();
         if (frameAnim == null) spineAnim = trans?.GetComponent<SkeletalAnimation>();
-        if (frameAnim == null && spineAnim == null) Log.Error("初始化动画失败，不存在任何动画组件");
+        if (frameAnim == null && spineAnim == null) Log.Error("初始化动画失败，不存在任何动画组件 (the node has neither a flip book nor a skeleton)");
     }
 
     public QvAnimation(FrameAnimation frameAnim) => (this.frameAnim, transform) = (frameAnim, frameAnim.Node);

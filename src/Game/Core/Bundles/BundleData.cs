@@ -22,7 +22,7 @@ public sealed class BundleData(string name) : IRequest, IDisposable
         if (GetSprites() is not { } sprites) return null;
         foreach (var sprite in sprites)
             if (string.IsNullOrEmpty(name) || sprite.Name == name) return sprite;
-        Log.Warning("无法找到Sprite：" + name);
+        Log.Warning($"无法找到Sprite：{name} (no such sprite in the bundle)");
         return null;
     }
 

@@ -71,7 +71,7 @@ public sealed partial class BundleManager : Singleton<BundleManager>
         }
         yield return Wait.Until(font);
         Font.Default = font.Bundle?.Load(FontAsset).Result as Font;
-        if (Font.Default == null) Trace.Log("字体资源加载失败");
+        if (Font.Default == null) Trace.Log("字体资源加载失败 (the font could not be loaded)");
         Fire(new(LoadEvent.LOAD_COMPLETE));
     }
 }

@@ -49,7 +49,7 @@ public sealed class ResourceLoader(string path, string? resourceName = null, boo
         foreach (var (name, data) in needed)
         {
             if (!data.IsDone) yield return Wait.Until(data);
-            if (data.Bundle == null) Trace.LogWarning("依赖资源加载失败：" + name);
+            if (data.Bundle == null) Trace.LogWarning($"依赖资源加载失败：{name} (a bundle that is needed could not be opened)");
         }
         if (!own.IsDone) yield return Wait.Until(own);
 
@@ -60,7 +60,7 @@ public sealed class ResourceLoader(string path, string? resourceName = null, boo
             Fire(new(LoadEvent.LOAD_COMPLETE));
             yield break;
         }
-        Trace.LogWarning($"资源加载失败：{Path} {ResourceName}");
+        Trace.LogWarning($"资源加载失败：{Path} {ResourceName} (the resource could not be loaded)");
         Fire(new(LoadEvent.LOAD_ERROR));
         Destroy();
     }

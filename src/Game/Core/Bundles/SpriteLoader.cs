@@ -28,7 +28,7 @@ public sealed class SpriteLoader(string path) : EventObject
         var bundle = BundleManager.Instance.Open(path);
         if (!bundle.IsDone) yield return Wait.Until(bundle);
         resource = bundle.GetSprites();
-        if (resource == null) Trace.Log("Sprite资源加载失败：" + path);
+        if (resource == null) Trace.Log($"Sprite资源加载失败：{path} (the sprite could not be loaded)");
         Fire(new(resource == null ? LoadEvent.LOAD_ERROR : LoadEvent.LOAD_COMPLETE));
     }
 }

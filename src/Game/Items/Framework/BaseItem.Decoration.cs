@@ -29,7 +29,7 @@ public partial class BaseItem
         var (upDown, leftRight) = (Node.Find("DIYUD"), Node.Find("DIYLR"));
         if (isDIYObj)
         {
-            if (upDown == null) Log.Error(itemData.id + "未配置DIYUD!");
+            if (upDown == null) Log.Error($"{itemData.id}未配置DIYUD! (the decoration has no node DIYUD)");
             upDown.Destroy();
             leftRight.Destroy();
             return;

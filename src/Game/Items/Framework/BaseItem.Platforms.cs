@@ -28,7 +28,7 @@ public partial class BaseItem
             if (itemData.placeAttachType != GameConst.ATTACH_TYPE_NORMAL) continue;
             foreach (var surface in area.Children) surface.Layer = LayerConst.PLATFORM;
         }
-        if (platforms == null && !IsScriptType(ItemScriptTypeConst.ITEM_RESET)) Log.Error($"物件{itemData.id}未配置平台检测区域");
+        if (platforms == null && !IsScriptType(ItemScriptTypeConst.ITEM_RESET)) Log.Error($"物件{itemData.id}未配置平台检测区域 (the row takes items, but the model has no Platform)");
     }
 
     void InitStopPlaceArea(Node? node)
@@ -67,7 +67,7 @@ public partial class BaseItem
     public virtual Node GetPlacePoint()
     {
         if (model?.Find("Platform/Point") is { } point) return point;
-        Trace.LogWarning($"物件{itemData.id} {archiveData.index} 未配置PlacePoint");
+        Trace.LogWarning($"物件{itemData.id} {archiveData.index} 未配置PlacePoint (the model has no Platform/Point)");
         return model ?? Node;
     }
 

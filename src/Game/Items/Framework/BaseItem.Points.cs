@@ -123,7 +123,7 @@ public partial class BaseItem
     Node GetPoint(string name)
     {
         if (model?.Find(name) is { } point) return point;
-        Trace.LogWarning($"物件{itemData.id} 未配置{name}");
+        Trace.LogWarning($"物件{itemData.id} 未配置{name} (the model lacks this point)");
         return model ?? Node;
     }
 }

@@ -113,7 +113,7 @@ public partial class BaseItem
         var position = GetPosition().XY;
         if (Scene.Instance.CreateItem(Chance.Pick(boxes), position.X, position.Y) is not { } box)
         {
-            Log.Error(itemData.id + "的打包盒配置错误");
+            Log.Error($"{itemData.id}的打包盒配置错误 (the box in selfPackIds can't be made)");
             return;
         }
         ReleaseDrag(touchEventData, needCheckColls: false);

@@ -57,11 +57,11 @@ sealed partial class WorldArchive
             var json = JsonObject.Create(element)!;
             var id = JsonUtil.GetText(json, AttributeName.ID) ?? "";
             if (findRow(id) is { } row) return AttributeName.UnpackData(json, row);
-            Log.Error($"ID：{id}的物件不存在！");
+            Log.Error($"ID：{id}的物件不存在！ (a saved item has no row)");
         }
         catch (Exception failure)
         {
-            Log.Error($"存档数据异常：{failure.Message}  ->  {element.GetRawText()}");
+            Log.Error($"存档数据异常：{failure.Message}  ->  {element.GetRawText()} (a saved record can't be read)");
         }
         return null;
     }

@@ -40,7 +40,7 @@ public static class ColorUtil
         var parts = text.Split(',');
         if (parts.Length is 3 or 4)
             return Color.FromBytes(parse(parts[0]), parse(parts[1]), parse(parts[2]), parts.Length == 4 ? parse(parts[3]) : (byte)255);
-        Log.Error(text + "数据异常");
+        Log.Error($"{text}数据异常 (a colour needs three or four numbers)");
         return Color.White;
     }
 }

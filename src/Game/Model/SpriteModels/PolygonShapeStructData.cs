@@ -33,7 +33,7 @@ public sealed class PolygonShapeStructData
         if (string.IsNullOrEmpty(text)) return null;
         var parts = text.Split(',');
         if (parts.Length % 2 == 0) return [.. parts.Select(Parse).Chunk(2).Select(pair => new Vector2(pair[0], pair[1]))];
-        Log.Error("配置错误");
+        Log.Error($"配置错误 (a polygon has an odd number of coordinates: {text})");
         return null;
 
         static float Parse(string part) => float.Parse(part, NumberStyles.Float, CultureInfo.InvariantCulture);

@@ -80,7 +80,7 @@ public abstract partial class MapBaseView
         foreach (var path in BtnScenePaths)
         {
             if (content?.Find(path) is { } btn) AddButtonScript(btn);
-            else Log.Error(path + "不存在！");
+            else Log.Error($"{path}不存在！ (the map has no such button)");
         }
     }
 

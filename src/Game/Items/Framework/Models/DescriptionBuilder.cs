@@ -77,7 +77,7 @@ sealed class DescriptionBuilder(ItemData itemData, SpriteAssets? assets)
     void Show(SpriteRenderer renderer, NodeStructData data)
     {
         renderer.Sprite = data.spriteName == DictConst.NONE_SPRITE ? null : SpriteModelUtil.GetSprite(data.spriteName, itemData, assets);
-        if (renderer.Sprite == null && data.spriteName != DictConst.NONE_SPRITE) Log.Error($"{itemData.id} {data.spriteName}不存在！");
+        if (renderer.Sprite == null && data.spriteName != DictConst.NONE_SPRITE) Log.Error($"{itemData.id} {data.spriteName}不存在！ (no such sprite)");
         if (data.spriteColor != Color.White) renderer.Color = data.spriteColor;
         if (data.spriteFlipX) renderer.FlipX = true;
         if (data.spriteFlipY) renderer.FlipY = true;
@@ -96,6 +96,6 @@ sealed class DescriptionBuilder(ItemData itemData, SpriteAssets? assets)
             throw new FormatException($"There is no behaviour {script.scriptType}.");
         var name = ScriptStructData.supportTypes[script.scriptType];
         if (ComponentTypes.Find(name) is { } type) node.AddComponent(type, behaviour => Settings.Read(behaviour, script.jsonData));
-        else Log.Error($"异常！{name}");
+        else Log.Error($"异常！{name} (no component has this name)");
     }
 }

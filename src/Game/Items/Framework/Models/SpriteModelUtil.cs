@@ -31,7 +31,7 @@ public static class SpriteModelUtil
         }
         catch (Exception failure)
         {
-            Log.Error($"{itemData.id}配置错误！{failure.Message}");
+            Log.Error($"{itemData.id}配置错误！{failure.Message} (the sprite model can't be built)");
         }
         assets.Destroy();
     }
@@ -43,7 +43,7 @@ public static class SpriteModelUtil
         renderer.Sprite = sprite;
         if (sprite == null)
         {
-            Log.Error(row.id + "缺少Sprite");
+            Log.Error($"{row.id}缺少Sprite (the row's spriteName is not found)");
             return;
         }
         var (width, height) = (sprite.Size.X, sprite.Size.Y);
@@ -72,7 +72,7 @@ public static class SpriteModelUtil
         if (spriteAssets.IsAlive()) return spriteAssets.GetSprite(spriteName);
         var path = GetModelSpritePath(itemData.model);
         var sprite = BundleManager.Instance.GetSprite(PathConst.GetAssetsResPath(path), spriteName);
-        if (sprite == null) Log.Error($"{path}{spriteName}无法找到！");
+        if (sprite == null) Log.Error($"{path}{spriteName}无法找到！ (no such sprite)");
         return sprite;
     }
 
@@ -85,7 +85,7 @@ public static class SpriteModelUtil
     public static Shader? GetShader(int type)
     {
         if (type >= 0 && type < shaders.Length) return BundleManager.Instance.GetShader(shaders[type]);
-        Log.Error(type + "不存在！");
+        Log.Error($"{type}不存在！ (no shader has this number)");
         return null;
     }
 

@@ -169,5 +169,5 @@ sealed class VariantBuilder(Node model, ItemData itemData, SpriteAssets? assets)
 
     Vector2 Point(int at) => new(Length(at), Length(at + 1));
 
-    void TellMistake() => Log.Error(itemData.id + "配置错误！");
+    void TellMistake() => Log.Error($"{itemData.id}配置错误！ (spriteParams don't fit the variant or its model)");
 }

@@ -14,7 +14,7 @@ public class WaterItem : BaseItem
     {
         base.Init(data);
         isHotWater = itemData.parmsKey?.Zip(itemData.parmsVal ?? []).Contains(("t", "1")) == true;
-        if (platforms == null) Log.Error("水面未配置放置区域" + itemData.id);
+        if (platforms == null) Log.Error($"水面未配置放置区域{itemData.id} (the water has no Platform)");
     }
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)

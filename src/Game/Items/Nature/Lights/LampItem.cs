@@ -32,7 +32,7 @@ public class LampItem : BaseItem
         float[] values = [.. itemData.scriptParams.Split(',').Select(ParseNumber)];
         if (values.Length > 2 || values.Any(float.IsNaN))
         {
-            Log.Error(itemData.id + "配置错误！");
+            Log.Error($"{itemData.id}配置错误！ (scriptParams must be one or two numbers)");
             return;
         }
         lightVal = values[0];
