@@ -16,15 +16,33 @@ public sealed partial class Folder
 
     public bool Exists(string name) => IsInside(name) && (root == null ? memory.ContainsKey(name) : File.Exists(PathOf(name)));
 
-    /// <summary>The whole file, or null when there is none.</summary>
-    public byte[]? Read(string name)
+    /// <summary>The whole file, or null when it is missing or can't be opened.</summary>
+    public byte[]? Read(string name) => TryRead(name, out var content) ? content : null;
+
+    /// <summary>
+    /// False if the file can't be opened, as when another program holds it: it may be sound all the same. A missing one is no
+    /// failure, and has no content.
+    /// </summary>
+    public bool TryRead(string name, out byte[]? content)
     {
-        if (!Exists(name)) return null;
-        if (root == null) return memory[name];
-        byte[]? content = null;
-        Try(name, "read", path => content = File.ReadAllBytes(path));
-        return content;
+        content = null;
+        if (!IsInside(name)) return false;
+        if (root == null)
+        {
+            content = memory.GetValueOrDefault(name);
+            return true;
+        }
+        byte[]? read = null;
+        var isOpened = Try(name, "read", path =>
+        {
+            if (!IsMissing(path)) read = File.ReadAllBytes(path);
+        });
+        content = read;
+        return isOpened;
     }
+
+    /// <summary>When it was last written; long ago if it is missing.</summary>
+    public DateTime WrittenAt(string name) => root != null && Exists(name) ? File.GetLastWriteTimeUtc(PathOf(name)) : DateTime.MinValue;
 
     /// <summary>
     /// Replaces the whole file. Once this has answered true it lies on the disk, also through a power cut; until
@@ -59,19 +77,31 @@ public sealed partial class Folder
     public void SetAside(string name)
     {
         if (!Exists(name) || !MayChange(name)) return;
-        var aside = name + ".damaged";
-        for (var i = 2; Exists(aside); i++) aside = $"{name}.damaged{i}";
+        var aside = FreeName(name + ".damaged");
         Log.Warning($"{name} is damaged. It is kept as {aside}.");
         if (root != null) Try(name, "moved", path => File.Move(path, PathOf(aside)));
         else if (memory.Remove(name, out var content)) memory[aside] = content;
     }
+
+    /// <summary>Keeps what is in a file under another name as well. False if there is something to keep, and that has failed.</summary>
+    public bool KeepCopy(string name) => TryRead(name, out var content) && (content == null || Write(FreeName(name + ".old"), content));
+
+    string FreeName(string wanted)
+    {
+        var name = wanted;
+        for (var i = 2; Exists(name); i++) name = wanted + i;
+        return name;
+    }
+
+    /// <summary><see cref="File.Exists"/> would say so also of a file in a folder that may not be looked into; this throws then.</summary>
+    static bool IsMissing(string path) => (int)new FileInfo(path).Attributes == -1;
 
     string PathOf(string name) => Path.Combine(root!, name);
 
     bool MayChange(string name)
     {
         if (isReadOnly) Log.Error($"{name} belongs to the program and can't be changed.");
-        return !isReadOnly && IsInside(name);
+        return !isReadOnly && !isSealed && IsInside(name);
     }
 
     static bool IsInside(string name)
@@ -125,9 +155,11 @@ public static class Files
     /// <summary>What belongs to the player.</summary>
     public static Folder Player => Host.Current.Get<Folders>().Player;
 
-    sealed class Folders
+    internal sealed class Folders : IDisposable
     {
         public Folder Content { get; } = new(Host.Current.Options.ContentFolder, isReadOnly: true);
         public Folder Player { get; } = new(Host.Current.Options.PlayerFolder);
+
+        public void Dispose() => Player.Unlock();
     }
 }

@@ -24,7 +24,19 @@ public static class Log
         // What exceptions say may have several lines.
         message = message.ReplaceLineEndings(" ");
         if (Host.IsRunning && Host.Current.Options.Log is { } log) log(level, message);
-        else if (level != LogLevel.Info) Console.Error.WriteLine($"{level}: {message}");
+        else if (level != LogLevel.Info) Print($"{level}: {message}");
+    }
+
+    static void Print(string line)
+    {
+        try
+        {
+            Console.Error.WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // The terminal is closed. The last save has to go on all the same.
+        }
     }
 
     sealed class Told

@@ -16,6 +16,12 @@ public static class Preferences
 
     public static string GetString(string key) => Store.Get(key) as string ?? "";
 
+    /// <summary>The same, but null for one that is missing.</summary>
+    public static string? FindString(string key) => Store.Get(key) as string;
+
+    /// <summary>False if its file couldn't be opened. Then it reads as missing, and isn't changed in this run.</summary>
+    public static bool CanOpen(string key) => Store.Get(key) != PreferenceStore.Unopened;
+
     public static void SetInt(string key, int value) => Store.Set(key, value);
 
     public static void SetFloat(string key, float value) => Store.Set(key, value);
@@ -39,27 +45,29 @@ sealed class PreferenceStore
         NumberHandling = System.Text.Json.Serialization.JsonNumberHandling.AllowNamedFloatingPointLiterals,
     };
 
+    public static readonly object Unopened = new();
+
     readonly Dictionary<string, object?> known = [];
 
     public object? Get(string key)
     {
         if (known.TryGetValue(key, out var value)) return value;
         var file = FileOf(key);
-        var isReadable = !Files.Player.Exists(file) || Files.Player.Read(file) is { } content && TryParse(content, out value);
-        if (!isReadable) Files.Player.SetAside(file);
+        if (!Files.Player.TryRead(file, out var content)) value = Unopened;
+        else if (content != null && !TryParse(content, out value)) Files.Player.SetAside(file);
         return known[key] = value;
     }
 
     /// <summary>What couldn't be written isn't remembered either: the next start would know nothing of it.</summary>
     public void Set(string key, object value)
     {
-        if (value.Equals(Get(key))) return;
+        if (value.Equals(Get(key)) || Get(key) == Unopened) return;
         if (Files.Player.Write(FileOf(key), JsonSerializer.SerializeToUtf8Bytes(value, plain))) known[key] = value;
     }
 
     public void Delete(string key)
     {
-        if (Get(key) != null && Files.Player.Delete(FileOf(key))) known[key] = null;
+        if (Get(key) is { } value && value != Unopened && Files.Player.Delete(FileOf(key))) known[key] = null;
     }
 
     static bool TryParse(byte[] content, out object? value)

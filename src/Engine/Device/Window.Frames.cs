@@ -33,9 +33,12 @@ public sealed unsafe partial class Window
         host.Window = this;
         using var loudspeaker = new Speaker(running);
         speaker = loudspeaker;
-        // Logging out and Ctrl+C end a program; closing the window first saves the world.
+        // Logging out, Ctrl+C and closing the terminal end a program; closing the window first saves the world.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseInstead);
+        // Only waiting and drawing talk to the display, so its end never finds the world half changed.
+        using var display = DisplayWatch.Start(onLost: TellEnd);
         OpenDrawing();
         OpenView();
         begin();
@@ -49,7 +52,13 @@ public sealed unsafe partial class Window
                 host.Step(pace.Start(Now));
             }
         }
-        // The world is saved in these calls, while everything still stands.
+        TellEnd();
+    }
+
+    /// <summary>The world is saved in these calls, while everything still stands.</summary>
+    void TellEnd()
+    {
+        host.HasQuit = true;
         host.Callbacks.AppPause(true);
         host.Callbacks.AppFocus(false);
     }

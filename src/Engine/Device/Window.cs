@@ -65,13 +65,9 @@ public sealed unsafe partial class Window : IDisposable
         return false;
     }
 
-    /// <summary>A folder of the player's own, or none where the system has no place for it.</summary>
-    public static string? PlayerFolder(string program)
-    {
-        if (SDL_GetPrefPath("", program) is { Length: > 0 } folder) return folder;
-        Log.Warning($"Nothing will be saved, as there is no place for it: {SDL_GetError()}");
-        return null;
-    }
+    /// <summary>A folder of the player's own. Where it can't be made it is named all the same, so that saving fails and says so.</summary>
+    public static string PlayerFolder(string program) => SDL_GetPrefPath("", program) is { Length: > 0 } folder ? folder
+        : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
 
     static double Now => SDL_GetTicksNS() / 1e9;
 

@@ -116,9 +116,12 @@ public sealed partial class Host : IDisposable
 
     public void Dispose()
     {
-        if (current != this) return;
-        Clear();
-        Drawing.Dispose();
-        current = null;
+        if (current == this)
+        {
+            Clear();
+            Drawing.Dispose();
+            current = null;
+        }
+        (shared.GetValueOrDefault(typeof(Files.Folders)) as IDisposable)?.Dispose();
     }
 }

@@ -6,13 +6,17 @@ public sealed partial class SaveManager
 {
     const string Archive = "archive_1.0", B = "b";
 
-    string CurrentSuffix => GetString(LAST_SAVE_SUFFIX) == B ? B : "";
+    /// <summary>Where the mark is missing or harmed, the file counts that was written last.</summary>
+    string CurrentSuffix => Preferences.FindString(LAST_SAVE_SUFFIX) is ("" or B) and var mark ? mark
+        : Files.Player.WrittenAt(Archive + B) > Files.Player.WrittenAt(Archive) ? B : "";
 
     string OtherSuffix => CurrentSuffix == B ? "" : B;
 
     /// <summary>Puts the packed world on the disk. When this has answered true, no power cut takes it away.</summary>
     public bool SaveArchive(byte[] packed)
     {
+        // Another copy of the game may have begun while the folder couldn't be locked.
+        if (!Files.Player.TryLock()) return false;
         var next = OtherSuffix;
         // The mark may point to a file that is gone. Then the other one is all there is.
         if (!Files.Player.Exists(Archive + CurrentSuffix) && Files.Player.Exists(Archive + next)) next = CurrentSuffix;
@@ -27,32 +31,52 @@ public sealed partial class SaveManager
 
     /// <summary>
     /// The newest world that can be read, or null. Its file counts as the newest from now on, so that the next save leaves
-    /// it alone. One that can't be read is kept under another name, and if no other is left, the player is told.
+    /// it alone. One that is damaged is kept under another name. <see cref="TellTrouble"/> says why there is none.
     /// </summary>
     /// <param name="read">Throws if there is anything wrong with a file.</param>
     public T? LoadArchive<T>(Func<byte[], T> read) where T : class
     {
-        var isDamaged = false;
-        foreach (var suffix in (string[])[CurrentSuffix, OtherSuffix])
+        foreach (var (suffix, packed) in ReadArchives() ?? [])
         {
-            var name = Archive + suffix;
             try
             {
-                if (Files.Player.Read(name) is { } packed)
-                {
-                    var world = read(packed);
-                    SaveString(LAST_SAVE_SUFFIX, suffix);
-                    return world;
-                }
+                var world = read(packed);
+                SaveString(LAST_SAVE_SUFFIX, suffix);
+                if (trouble == Trouble.WorldLost) trouble = Trouble.None;
+                return world;
             }
             catch (Exception failure)
             {
-                Log.Error($"The world in {name} can't be read: {failure.Message}");
-                isDamaged = true;
+                Log.Error($"The world in {Archive + suffix} can't be read: {failure.Message}");
+                Files.Player.SetAside(Archive + suffix);
+                if (trouble == Trouble.None) trouble = Trouble.WorldLost;
             }
-            Files.Player.SetAside(name);
         }
-        if (isDamaged) GlobalEventSystem.Fire(new(GameEvent.OC_MESSAGE_VIEW, new object[] { true, (int)MessageView.Type.WorldDamaged }));
+        return null;
+    }
+
+    /// <summary>Keeps both files under other names, before a world is cleared that nobody has asked to clear. False if they can't be.</summary>
+    public bool KeepArchive()
+    {
+        var isKept = Files.Player.KeepCopy(Archive + B) && Files.Player.KeepCopy(Archive);
+        if (isKept) trouble = Trouble.WorldLost;
+        else GiveUp(Trouble.CantKeep);
+        return isKept;
+    }
+
+    /// <summary>The files that are there, the newer one first. None if one of them, or what is noted about them, can't be opened.</summary>
+    List<(string Suffix, byte[] Packed)>? ReadArchives()
+    {
+        if (HasGivenUp) return null;
+        var files = new List<(string, byte[])>();
+        var areOpened = Preferences.CanOpen(LAST_SAVE_SUFFIX) && Preferences.CanOpen(GAME_VERSION);
+        foreach (var suffix in (string[])[CurrentSuffix, OtherSuffix])
+        {
+            areOpened &= Files.Player.TryRead(Archive + suffix, out var packed);
+            if (packed != null) files.Add((suffix, packed));
+        }
+        if (areOpened) return files;
+        GiveUp(Trouble.CantOpen);
         return null;
     }
 

@@ -28,7 +28,11 @@ public sealed partial class SaveManager : Singleton<SaveManager>
     public const string DIY_BTN_DATA = "diyBtnData";
 
     /// <summary>Made once a start, which is counted.</summary>
-    SaveManager() => SaveInt(OPEN_APP_NUM, GetInt(OPEN_APP_NUM) + 1);
+    SaveManager()
+    {
+        TakeFolder();
+        SaveInt(OPEN_APP_NUM, GetInt(OPEN_APP_NUM) + 1);
+    }
 
     /// <summary>Of the world that is saved; empty if there never was one.</summary>
     public string gameVersion

@@ -31,9 +31,24 @@ public sealed partial class SceneModel
     /// <param name="needClearDIYMapData">Whether the houses go, too.</param>
     public void ClearArchiveData(bool needClearDIYMapData)
     {
+        var rest = needClearDIYMapData ? new() : world.Only(IsDIYScene);
+        BeginAnew(rest, keepPicturesOf: rest);
+    }
+
+    /// <summary>
+    /// A world that another version has left begins anew, but for its houses. One wrong bit looks just the same, so its files
+    /// and its pictures are kept.
+    /// </summary>
+    void ClearOtherVersion()
+    {
+        if (SaveManager.Instance.KeepArchive()) BeginAnew(world.Only(IsDIYScene), keepPicturesOf: world);
+    }
+
+    void BeginAnew(WorldArchive rest, WorldArchive keepPicturesOf)
+    {
         itemArchiveData = [];
-        world = needClearDIYMapData ? new() : world.Only(IsDIYScene);
-        if (SaveArchiveData()) SaveManager.Instance.ClearArchive([.. world.Indexes]);
+        world = rest;
+        if (SaveArchiveData()) SaveManager.Instance.ClearArchive([.. keepPicturesOf.Indexes]);
     }
 
     void UnlinkFromMakers(List<ItemArchiveData> list)

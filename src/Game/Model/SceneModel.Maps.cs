@@ -21,6 +21,9 @@ public sealed partial class SceneModel
 
     public bool IsDIYScene(int mapId) => mapConfig.TryGetValue(mapId, out var map) && map.isDIY;
 
+    /// <summary>Whether there is anything to see behind the doors with that number. The place itself may go by another.</summary>
+    public bool IsDrawn(int key) => mapConfig.TryGetValue(key, out var map) && Map.IsDrawn(map.id);
+
     public List<int> GetAllMapIds() => [.. mapConfig.Values.Select(map => map.id)];
 
     static OrderedDictionary<int, MapData> InitMapConfig()

@@ -10,14 +10,17 @@ public sealed partial class SceneModel
     public readonly HashSet<ItemArchiveData> unbuiltArchiveData = [];
 
     /// <summary>The last save didn't reach the disk: the file is older than this memory.</summary>
-    bool isUnsaved;
+    public bool isUnsaved { get; private set; }
 
-    /// <summary>Reads the world. The tables have to be there. One that another version has left begins anew, but for its houses.</summary>
+    /// <summary>Reads the world, and tells the player if anything is wrong with it. The tables have to be there.</summary>
     public void LoadArchiveData()
     {
         if (isUnsaved) return;
-        world = SaveManager.Instance.LoadArchive(packed => WorldArchive.Read(packed, GetItemData)) ?? new();
-        if (SaveManager.Instance.gameVersion is not ("" or GameConfig.GAME_VERSION)) ClearArchiveData(needClearDIYMapData: false);
+        var saves = SaveManager.Instance;
+        var saved = saves.LoadArchive(packed => WorldArchive.Read(packed, GetItemData));
+        world = saved ?? new();
+        if (saved != null && saves.gameVersion is not ("" or GameConfig.GAME_VERSION)) ClearOtherVersion();
+        saves.TellTrouble();
     }
 
     /// <summary>Takes over what is in the open place, each thing to the list that it belongs to, and writes the world.</summary>
@@ -58,9 +61,20 @@ public sealed partial class SceneModel
     /// </summary>
     public bool SaveArchiveData()
     {
+        if (!WriteWorld()) GlobalEventSystem.Fire(new(GameEvent.SAVE_DATA_FAILED));
+        return !isUnsaved;
+    }
+
+    /// <summary>Makes up for a save that has failed. The player knows of that already, and isn't told again.</summary>
+    public void SaveWhatIsUnsaved()
+    {
+        if (isUnsaved) WriteWorld();
+    }
+
+    bool WriteWorld()
+    {
         isUnsaved = !SaveManager.Instance.SaveArchive(world.Pack());
-        if (isUnsaved) GlobalEventSystem.Fire(new(GameEvent.SAVE_DATA_FAILED));
-        else SaveManager.Instance.gameVersion = GameConfig.GAME_VERSION;
+        if (!isUnsaved) SaveManager.Instance.gameVersion = GameConfig.GAME_VERSION;
         return !isUnsaved;
     }
 

@@ -5,6 +5,7 @@ public sealed partial class Scene
 {
     void InitItems()
     {
+        LeaveOutUnbuildable();
         BringPeople();
         InitItems(model.itemArchiveData);
         foreach (var drawer in model.sbData.Values) InitItems(drawer);
@@ -29,6 +30,7 @@ public sealed partial class Scene
         // Somebody may change clothes while they are being built, and with them their drawer.
         foreach (var data in records.ToArray())
         {
+            if (model.unbuiltArchiveData.Contains(data)) continue;
             try
             {
                 if (InitItem(data) != null) continue;
@@ -38,6 +40,7 @@ public sealed partial class Scene
                 Log.Failure(data.itemData!.id, failure);
             }
             model.unbuiltArchiveData.Add(data);
+            LeaveOutChildren(data);
         }
     }
 
@@ -48,11 +51,10 @@ public sealed partial class Scene
     void BringPeople()
     {
         foreach (var data in model.sbData.Values.SelectMany(drawer => drawer))
-        {
-            var isHere = data.mapId == map!.mapId || CharacterItem.IsInArchiveContainer(data);
-            data.layer = isHere ? 0 : StorageBoxLayer;
-        }
+            data.layer = IsHere(data) ? 0 : StorageBoxLayer;
     }
+
+    bool IsHere(ItemArchiveData data) => data.mapId == map!.mapId || CharacterItem.IsInArchiveContainer(data);
 
     /// <summary>Hangs on it what hung there when it was saved.</summary>
     public void AttachChildNodes(BaseItem item)
@@ -93,5 +95,6 @@ public sealed partial class Scene
             item.needHide = true;
         }
         Try(item, static (item, _) => item.ResetState(), 0);
+        if (unseated.Remove(item.archiveData) && !item.InStorageBox()) Try(item, static (item, _) => Fall(item), 0);
     }
 }

@@ -121,8 +121,6 @@ public sealed partial class Scene
 
     void AddModelLoaders()
     {
-        var here = model.itemArchiveData.Concat(model.sbData.Values.SelectMany(drawer => drawer))
-            .Concat(model.archiveContainerData.Where(container => container.isSceneExist).SelectMany(container => container.archiveData));
-        foreach (var data in here) AddModelLoader(data.itemData!, data);
+        foreach (var data in RecordsToBuild) AddModelLoader(data.itemData!, data);
     }
 }

@@ -55,10 +55,11 @@ public sealed partial class Scene : Singleton<Scene>
         LateUpdateDragItemsZ();
     }
 
-    /// <summary>Writes what is in the place into the saved world.</summary>
+    /// <summary>Writes what is in the place into the saved world. Without a place, only a save that has failed is left to do.</summary>
     public void SaveMapArchive()
     {
         if (isGameStart) model.SaveArchiveData(map!.mapId, items, cameraManager.GetPosition().X);
+        else model.SaveWhatIsUnsaved();
     }
 
     /// <summary>From here on nothing is saved any more.</summary>

@@ -63,7 +63,7 @@ public sealed partial class SceneController
     bool CanOpen(SceneType type, object[]? parms) => type switch
     {
         SceneType.MAIN_VIEW or SceneType.MAP_VIEW => true,
-        SceneType.SCENE => parms is [int id, ..] && model.mapConfig.ContainsKey(id) && Map.IsDrawn(id),
+        SceneType.SCENE => parms is [int id, ..] && model.IsDrawn(id),
         _ => false,
     };
 
@@ -120,5 +120,6 @@ public sealed partial class SceneController
     {
         Log.Error($"The place {sceneParms![0]} can't be entered.");
         ChangeScene(SceneType.MAP_VIEW, [1, sceneParms[0]], needOpenLoadingView: true);
+        OCMessageView(true, (int)MessageView.Type.Notice, TextConst.txtData.msgFilesDamaged);
     }
 }

@@ -6,8 +6,12 @@ public enum SceneType { MAIN_VIEW = 0, SCENE = 1, CHARACTER_CUSTOM = 3, MAP_VIEW
 /// <summary>Leads from one place or screen to the next, and owns all screens.</summary>
 public sealed partial class SceneController : BaseController
 {
+    /// <summary>Seconds between two tries to make up for a save that has failed.</summary>
+    const double SaveRetryInterval = 5;
+
     readonly Scene scene = Scene.Instance;
     readonly SceneModel model = SceneModel.Instance;
+    double nextSaveRetry;
 
     public SceneController()
     {
@@ -20,6 +24,7 @@ public sealed partial class SceneController : BaseController
     public void Update()
     {
         scene.Tick();
+        RetrySave();
         AntiAddictionManager.Instance.CheckNetwork(Clock.FrameTime);
     }
 
@@ -31,4 +36,15 @@ public sealed partial class SceneController : BaseController
 
     /// <summary>All of the world is as on the first day, but for the houses that the player has furnished.</summary>
     public void ClearArchive() => model.ClearArchiveData(needClearDIYMapData: false);
+
+    /// <summary>A place is saved when it is left. Outside of one, nothing else would lead to another save.</summary>
+    void RetrySave()
+    {
+        if (model.isUnsaved && !scene.IsGameStart())
+        {
+            if (Clock.RealTime < nextSaveRetry) return;
+            model.SaveWhatIsUnsaved();
+        }
+        nextSaveRetry = Clock.RealTime + SaveRetryInterval;
+    }
 }

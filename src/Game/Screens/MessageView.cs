@@ -14,8 +14,8 @@ public sealed class MessageView(SceneController clr) : BaseView
         QuitWithText = 3,
         /// <summary>The service that watches over the time of play wants to know who plays.</summary>
         NameWanted = 4,
-        /// <summary>Nothing of the saved world could be read.</summary>
-        WorldDamaged = 5,
+        /// <summary>A text from whoever says so, after which the game goes on.</summary>
+        Notice = 5,
     }
 
     const string CONNECT_TXT = "检测网络连接中", NAME_TXT = "必须实名认证后才能进入哦~";
@@ -48,9 +48,8 @@ public sealed class MessageView(SceneController clr) : BaseView
             {
                 Type.NoNetwork => texts.msg2,
                 Type.Quit => texts.msg1,
-                Type.QuitWithText => msg,
+                Type.QuitWithText or Type.Notice => msg,
                 Type.NameWanted => NAME_TXT,
-                Type.WorldDamaged => texts.msg4,
                 _ => texts.msg3,
             };
         }

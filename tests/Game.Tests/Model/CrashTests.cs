@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Brambletown.Game.Tests;
@@ -37,9 +36,9 @@ public sealed class CrashTests : IDisposable
     }
 
     /// <summary>What the other process does. It tells the number of each world that is saved.</summary>
-    static void Main(string[] args)
+    internal static void SaveForEver(string folder)
     {
-        using var stage = SavedWorld.Start(args[0]);
+        using var stage = SavedWorld.Start(folder);
         var last = SavedWorld.Model.mapsData.TryGetValue(1, out var list) ? list[0].state : 0;
         while (true)
         {
@@ -51,12 +50,13 @@ public sealed class CrashTests : IDisposable
     /// <summary>Gives the number of the last world that was told to be saved.</summary>
     int SaveUntilKilled(Random chance)
     {
-        using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(CrashTests).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+        using var game = OtherProcess.Start(nameof(SaveForEver), folder);
         var last = "";
         // Both files have to be whole before one of them is harmed.
         for (var i = 0; i < 2; i++) last = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("It has ended by itself.");
         Thread.Sleep(chance.Next(30));
         game.Kill();
+        game.WaitForExit();
         while (game.StandardOutput.ReadLine() is { } line) last = line;
         return int.Parse(last, CultureInfo.InvariantCulture);
     }

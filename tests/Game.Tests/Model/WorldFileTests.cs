@@ -149,6 +149,23 @@ public sealed class WorldFileTests : IDisposable
         Assert.Equal(before, SavedWorld.Text);
     }
 
+    [Theory]
+    [InlineData(3, null)]
+    [InlineData(3, "\"c\"")]
+    [InlineData(3, "\"b")]
+    [InlineData(3, "7")]
+    [InlineData(2, null)]
+    public void Without_a_sound_mark_the_file_counts_that_was_written_last(int saves, string? mark)
+    {
+        var newest = Enumerable.Range(1, saves).Select(Save).ToList()[^1];
+        // Saves of a test follow each other faster than a disk's clock ticks.
+        File.SetLastWriteTimeUtc(saved.PathOf(saves == 3 ? SavedWorld.Second : SavedWorld.First), DateTime.UtcNow.AddMinutes(-1));
+        File.Delete(saved.PathOf("preferences/.json"));
+        if (mark != null) File.WriteAllText(saved.PathOf("preferences/.json"), mark);
+        saved.StartAgain();
+        Assert.Equal(newest, SavedWorld.Text);
+    }
+
     [Fact]
     public void A_camera_that_got_lost_does_no_harm()
     {

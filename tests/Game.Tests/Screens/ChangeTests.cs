@@ -23,6 +23,15 @@ public class ChangeTests : OpenGame
     }
 
     [Fact]
+    public void A_place_may_go_by_another_number_than_its_doors()
+    {
+        var places = SceneModel.Instance.mapConfig;
+        places[100] = places[TestPlace.BareRoom];
+        ChangeTo(SceneType.SCENE, 100);
+        Assert.Equal(TestPlace.BareRoom, Scene.Instance.GetMapId());
+    }
+
+    [Fact]
     public void A_change_under_a_loading_screen_that_is_going_brings_it_back()
     {
         Clr.ChangeScene(SceneType.MAP_VIEW, null, needOpenLoadingView: true);

@@ -7,15 +7,20 @@ public abstract class OpenGame : IDisposable
     protected const float Change = 2.5f;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly HostOptions options;
 
     protected OpenGame(Engine.Services? services = null)
     {
-        Stage = new(new() { ContentFolder = BuiltContent.Folder, PlayerFolder = folder.FullName, Services = services ?? new() });
-        Launch.Start();
-        Stage.Run(seconds: 3f);
+        options = new() { ContentFolder = BuiltContent.Folder, PlayerFolder = folder.FullName, Services = services ?? new() };
+        Stage = Start(options);
     }
 
-    protected TestStage Stage { get; }
+    protected TestStage Stage { get; private set; }
+
+    protected string PlayerFolder => folder.FullName;
+
+    /// <summary>What the message dialog says; none while it is closed.</summary>
+    protected static string? Message => Node.FindAnywhere("MessageView")?.Find("BG/Message")!.GetComponent<Label>()!.Text;
 
     protected static SceneController Clr => Client.Instance.sceneClr!;
 
@@ -24,6 +29,22 @@ public abstract class OpenGame : IDisposable
         Stage.Dispose();
         folder.Delete(recursive: true);
         GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Ends the game without a last save, and starts it again.</summary>
+    protected void StartAgain(Action? meanwhile = null, string? contentFolder = null)
+    {
+        Stage.Dispose();
+        meanwhile?.Invoke();
+        Stage = Start(options with { ContentFolder = contentFolder ?? options.ContentFolder });
+    }
+
+    static TestStage Start(HostOptions options)
+    {
+        var stage = new TestStage(options);
+        Launch.Start();
+        stage.Run(seconds: 3f);
+        return stage;
     }
 
     protected static bool Shows(string node) => Node.FindAnywhere(node) is { IsShown: true };

@@ -54,6 +54,37 @@ public class TitleTests : OpenGame
         }
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(720, 720)]
+    [InlineData(2560, 720)]
+    public void Taps_that_are_meant_for_other_buttons_take_nothing_away(int width, int height)
+    {
+        Resize(width, height);
+        ChangeTo(SceneType.MAP_VIEW);
+        var back = AreaOf(Stage.Find("BtnBack"));
+        Tap("BtnBack");
+        var (start, reset) = (AreaOf(Stage.Find("BtnStart")), AreaOf(Stage.Find("BtnReset")));
+        Tap("BtnReset");
+        var confirm = AreaOf(Stage.Find("ResetView").Find("Content/BtnConfirm")!);
+
+        AssertApart(reset, back);
+        Assert.All([back, start, reset], other => AssertApart(confirm, other));
+
+        static (Vector2 Min, Vector2 Max) AreaOf(Node button)
+        {
+            var shape = button.GetComponent<WidgetBox>()!.Shape;
+            return (button.PointToWorld(shape.Min), button.PointToWorld(shape.Max));
+        }
+
+        // By half a unit, as small fingers miss.
+        static void AssertApart((Vector2 Min, Vector2 Max) a, (Vector2 Min, Vector2 Max) b)
+        {
+            var gap = Vector2.Max(a.Min - b.Max, b.Min - a.Max);
+            Assert.True(MathF.Max(gap.X, gap.Y) > 0.5f, $"{a} is too near to {b}.");
+        }
+    }
+
     [Fact]
     public void All_begins_anew_only_when_somebody_means_it()
     {

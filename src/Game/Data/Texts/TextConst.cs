@@ -31,6 +31,10 @@ public static class TextConst
         msg1 = "The game has to close now. Your town is saved.",
         msg2 = "Waiting for the network",
         msg3 = "Your town could not be saved just now.",
+        msgCantOpen = "Your town can’t be opened just now. Nothing is lost.\nPlease try again later.",
+        msgRunsAlready = "The game is running already.\nPlease play on in its other window.",
+        msgCantSave = "Your town can’t be saved:\nthe disk is full, or the folder is protected.",
+        msgFilesDamaged = "Some files of the game are missing or damaged.\nPlease install it again. Your town is safe.",
         msg4 = "Your town can’t be read, so a new one begins.\nThe old file is kept.",
     };
 

@@ -68,9 +68,12 @@ sealed partial class WorldArchive
 
     void AddUnread(string name, JsonElement element)
     {
-        var index = element.ValueKind == JsonValueKind.Object && element.TryGetProperty(AttributeName.INDEX, out var member) ? member.ToString() : "";
+        string[] links = [AttributeName.FRONT_NODES, AttributeName.AHEAD_NODES, AttributeName.BEHIND_NODES, AttributeName.BACK_NODES];
+        var children = links.SelectMany(key => Text(key).Split('|', StringSplitOptions.RemoveEmptyEntries)).Select(link => link.Split(',')[0]);
         if (!unread.TryGetValue(name, out var list)) unread[name] = list = [];
-        list.Add(new(index, element.GetRawText()));
+        list.Add(new(Text(AttributeName.INDEX), [.. children], element.GetRawText()));
+
+        string Text(string key) => element.ValueKind == JsonValueKind.Object && element.TryGetProperty(key, out var member) ? member.ToString() : "";
     }
 
     /// <summary>

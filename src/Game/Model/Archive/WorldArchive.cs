@@ -31,6 +31,9 @@ sealed partial class WorldArchive
 
     public IEnumerable<string> UnreadIndexes => unread.Values.SelectMany(list => list).Select(record => record.Index);
 
+    /// <summary>The names of what hangs on records that can't be read.</summary>
+    public IEnumerable<string> ChildrenOfUnread => unread.Values.SelectMany(list => list).SelectMany(record => record.Children);
+
     /// <summary>A world with nothing in it but these places.</summary>
     public WorldArchive Only(Func<int, bool> isMeant)
     {
@@ -61,5 +64,5 @@ sealed partial class WorldArchive
 
     static string NameOf(int mapId) => MapsData + mapId;
 
-    sealed record UnreadRecord(string Index, string Json);
+    sealed record UnreadRecord(string Index, string[] Children, string Json);
 }

@@ -93,7 +93,7 @@ public abstract partial class MapBaseView
         if (btn.Find("ClickArea") is not { } clickArea) return;
 
         var id = int.Parse(btn.Name.AsSpan(BTN_SCENE.Length));
-        var onTap = Map.IsDrawn(id) ? () => Enter(id) : Close(btn, clickArea);
+        var onTap = SceneModel.Instance.IsDrawn(id) ? () => Enter(id) : Close(btn, clickArea);
         var pressedAt = 0f;
         var events = PointerEvents.Of(clickArea);
         events.Add(PointerKind.Press, _ =>

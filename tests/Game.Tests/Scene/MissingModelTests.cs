@@ -1,0 +1,76 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>A model is missing for one visit, and is there again at the next.</summary>
+public sealed class MissingModelTests : IDisposable
+{
+    const int Home = 1, Room = TestPlace.BareRoom;
+
+    readonly TestPlace place = new(Home);
+
+    public void Dispose() => place.Dispose();
+
+    static SceneModel Model => SceneModel.Instance;
+
+    [Fact]
+    public void What_lay_on_it_waits_with_it()
+    {
+        var before = ListThings();
+        VisitWithout(row => row.id is "sofa" or "bookshelf", () => Assert.Null(place.Scene.GetItemById("cushionheart")));
+        Assert.Equal(before, ListThings());
+    }
+
+    [Fact]
+    public void What_people_wear_stays_with_them()
+    {
+        var before = ListThings();
+        VisitWithout(row => row.scriptType == ItemScriptTypeConst.CHARACTER, () => { });
+        Assert.Equal(before, ListThings());
+    }
+
+    [Fact]
+    public void Whoever_sat_on_it_is_there_all_the_same_and_goes_their_own_way()
+    {
+        place.Enter(Room);
+        var (chair, ida) = (place.Add("barechair", x: 9), place.Add("ida", x: 3));
+        place.Drop(ida, 9, 4);
+        place.Run(seconds: 2f);
+        Assert.Same(chair, ida.parentItem);
+
+        VisitWithout(row => row.id == "barechair", () =>
+        {
+            ida = place.Scene.GetItemById("ida")!;
+            Assert.InRange(ida.GetPosition().X, 8, 10);
+            Assert.InRange(ida.GetPosition().Y, 0, 2.1f);
+            CameraManager.Instance.SetPositionX(9);
+            place.Drop(ida, 14, 2);
+            place.Run(seconds: 2f);
+        });
+        ida = place.Scene.GetItemById("ida")!;
+        Assert.Null(ida.parentItem);
+        Assert.InRange(ida.GetPosition().X, 13, 15);
+    }
+
+    void VisitWithout(Func<ItemData, bool> isMissing, Action play)
+    {
+        var here = place.Scene.GetMapId();
+        var models = place.Scene.GetAllItem().Select(item => item.itemData).Distinct().Where(isMissing).ToDictionary(row => row, row => row.model);
+        Assert.NotEmpty(models);
+        foreach (var row in models.Keys) row.model = "drawnnowhere";
+        place.Enter(here);
+        place.Run(seconds: 2f);
+        play();
+        foreach (var (row, model) in models) row.model = model;
+        place.Enter(here);
+    }
+
+    /// <summary>Each record with its list, and each thing of the place with where it is, but for the fish.</summary>
+    List<string> ListThings()
+    {
+        place.Enter(Home);
+        return [.. Model.mapsData[Home].Select(data => $"home {data.index}")
+            .Concat(Model.sbData.SelectMany(drawer => drawer.Value.Select(data => $"{drawer.Key} {data.index}")))
+            .Concat(place.Scene.GetAllItem().Where(item => !item.InStorageBox() && item.parentItem?.itemData.id != "aquarium")
+                .Select(item => $"{item.Node.Name} on {item.parentItem?.Node.Name} at {item.GetPosition().X:F1} {item.GetPosition().Y:F1}"))
+            .Order()];
+    }
+}
