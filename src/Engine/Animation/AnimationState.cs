@@ -13,6 +13,9 @@ public sealed class AnimationState
     /// <summary>The keyed events of all tracks.</summary>
     public event Action<TrackEntry, KeyedEvent>? Event;
 
+    /// <summary>The completions of all tracks, each after the entry's own handlers; it stays from one animation to the next.</summary>
+    public event Action<TrackEntry>? Completed;
+
     public TrackEntry? GetCurrent(int track) => track >= 0 && track < tracks.Count ? tracks[track] : null;
 
     /// <summary>Begins an animation anew; none if the skeleton doesn't have it, and what played goes on.</summary>
@@ -37,6 +40,8 @@ public sealed class AnimationState
 
     internal void Tell(TrackEntry entry, KeyedEvent keyed) =>
         Call(Event, entry, keyed, static (handler, entry, keyed) => handler(entry, keyed!));
+
+    internal void TellCompleted(TrackEntry entry) => Call(Completed, entry, null, static (handler, entry, _) => handler(entry));
 
     /// <summary>A handler that fails stops neither the others nor the figure.</summary>
     internal void Call<T>(T? handlers, TrackEntry entry, KeyedEvent? keyed, Action<T, TrackEntry, KeyedEvent?> call) where T : Delegate

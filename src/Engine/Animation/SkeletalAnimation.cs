@@ -2,12 +2,13 @@ namespace Brambletown.Engine;
 
 /// <summary>
 /// A figure of many parts that moves as one thing, at one depth. While it is hidden it stands still and completes
-/// nothing.
+/// nothing. Its <see cref="Renderer.Color"/> tints and fades the whole figure.
 /// </summary>
 public sealed class SkeletalAnimation : Renderer
 {
     Material?[] materials = [];
     int[] materialOfPart = [];
+    int changesSeen;
 
     [Setting] public SkeletonData? Data { get; set; }
 
@@ -27,7 +28,7 @@ public sealed class SkeletalAnimation : Renderer
     /// <summary>What is drawn in place of the figure's own materials.</summary>
     public MaterialOverrides Overrides { get; } = new();
 
-    /// <summary>The figure's own materials, one for each picture page; shared by all who look like that.</summary>
+    /// <summary>The figure's own materials, one for each picture page and shader; shared by all who look like that.</summary>
     public IReadOnlyList<Material> SourceMaterials => Data?.Materials ?? [];
 
     /// <summary>What is drawn in this frame; the next one starts from <see cref="Overrides"/> again.</summary>
@@ -46,6 +47,8 @@ public sealed class SkeletalAnimation : Renderer
         }
     }
 
+    internal List<BoneFollower> Followers { get; } = [];
+
     internal override bool InTreeOrder => IsWidget;
 
     private protected override void CopyMaterials()
@@ -59,7 +62,7 @@ public sealed class SkeletalAnimation : Renderer
         if (Data is not { } data) return;
         State = new(data, this);
         Skeleton = new(data);
-        materialOfPart = [.. data.parts.Select(part => part.sprite == null ? -1 : data.MaterialOf(part.sprite.Texture))];
+        materialOfPart = [.. data.parts.Select(data.MaterialOf)];
         if (StartAnimation != "") State.SetAnimation(0, StartAnimation, IsLooping);
         Update(0);
     }
@@ -71,7 +74,10 @@ public sealed class SkeletalAnimation : Renderer
         State.Advance(seconds);
         Skeleton.Pose(State);
         ChooseMaterials();
+        if (changesSeen == Skeleton.Changes) return;
+        changesSeen = Skeleton.Changes;
         Reshape();
+        foreach (var follower in Followers) follower.Follow();
     }
 
     internal void Advance(float time) => Update(time);
@@ -90,37 +96,26 @@ public sealed class SkeletalAnimation : Renderer
 
     internal override void Draw(Batch batch)
     {
-        if (Data == null || Skeleton == null || Skeleton.Alpha <= 0) return;
+        if (Data == null || Skeleton == null || Color.A <= 0) return;
         var (page, world) = (-2, Node.ToWorld);
         for (var i = 0; i < Data.parts.Count; i++)
         {
             var part = Data.parts[i];
-            var alpha = Skeleton.AlphaOf(part.bone) * Skeleton.Alpha;
-            if (part.sprite == null || alpha <= 0) continue;
+            var color = Skeleton.ColorOf(i) * Color;
+            if (part.sprite == null || color.A <= 0) continue;
             if (materialOfPart[i] != page)
             {
                 page = materialOfPart[i];
                 batch.Begin(this, part.sprite.Texture, page < materials.Length ? materials[page] : null);
             }
-            var color = part.color * Color;
-            batch.Picture(Skeleton.PlaceOf(part.bone) * world, part.sprite.Bounds, part.sprite, color.WithAlpha(color.A * alpha));
+            batch.Picture(Skeleton.PlaceOf(part.bone) * world, part.sprite.Bounds, part.sprite, color);
         }
     }
 
     private protected override Rect FindBounds()
     {
-        var all = default(Rect?);
         var world = Node.ToWorld;
-        if (Data != null && Skeleton != null)
-        {
-            foreach (var part in Data.parts)
-            {
-                if (part.sprite == null) continue;
-                var bounds = part.sprite.Bounds.Through(Skeleton.PlaceOf(part.bone) * world);
-                all = all?.Join(bounds) ?? bounds;
-            }
-        }
-        return all ?? new(world.Translation, world.Translation);
+        return Skeleton?.BoundsThrough(world) ?? new(world.Translation, world.Translation);
     }
 
     /// <summary>The same array as long as it fits: this runs every frame.</summary>

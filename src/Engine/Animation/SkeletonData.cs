@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brambletown.Engine;
 
 /// <summary>
@@ -14,7 +16,10 @@ public sealed class SkeletonData : Asset
     /// <summary>The first one is what plays when no name is given.</summary>
     public List<SkeletalClip> animations = [];
 
-    /// <summary>One for each picture page, in the order of the parts; made when first drawn.</summary>
+    /// <summary>The skins that a new figure wears.</summary>
+    public List<string> startSkins = [];
+
+    /// <summary>One for each picture page and shader, in the order of the parts; made when first drawn.</summary>
     internal List<Material> Materials { get; } = [];
 
     public SkeletalClip? Find(string name)
@@ -24,11 +29,31 @@ public sealed class SkeletonData : Asset
         return null;
     }
 
-    internal int MaterialOf(Texture page)
+    /// <summary>Its place in the list of bones; -1 if there is none of that name.</summary>
+    public int FindBone(string name)
     {
+        for (var i = 0; i < bones.Count; i++)
+            if (bones[i].name == name) return i;
+        return -1;
+    }
+
+    public bool HasSkin(string name)
+    {
+        foreach (var part in parts)
+            if (part.skin == name) return name != "";
+        return false;
+    }
+
+    /// <summary>Around what is seen of a new figure that doesn't move, from its node; none if nothing is.</summary>
+    public Rect? BoundsAtRest() => new Skeleton(this).BoundsThrough(Matrix3x2.Identity);
+
+    internal int MaterialOf(BonePart part)
+    {
+        if (part.sprite?.Texture is not { } page) return -1;
+        var shader = Shader.Find(part.shader) ?? Shader.Unlit;
         for (var i = 0; i < Materials.Count; i++)
-            if (Materials[i].MainTexture == page) return i;
-        Materials.Add(new(Shader.Unlit, page));
+            if (Materials[i].MainTexture == page && Materials[i].Shader == shader) return i;
+        Materials.Add(new(shader, page));
         return Materials.Count - 1;
     }
 }
@@ -43,7 +68,7 @@ public sealed class Bone
     public float x, y, rotation;
     public float scaleX = 1, scaleY = 1;
 
-    /// <summary>Of its own pictures. With 0 they are only seen in the animations that show them.</summary>
+    /// <summary>Of its pictures and those of the bones below it. With 0 they are only seen in the animations that show them.</summary>
     public float alpha = 1;
 }
 
@@ -54,6 +79,12 @@ public sealed class BonePart
     public int bone;
     public Sprite? sprite;
     public Color color = Color.White;
+
+    /// <summary>It is drawn only while the figure wears this skin; always if empty.</summary>
+    public string skin = "";
+
+    /// <summary>The name of its shader; unlit if empty.</summary>
+    public string shader = "";
 }
 
 public enum BoneChannel { X, Y, Rotation, ScaleX, ScaleY, Alpha }
@@ -71,8 +102,8 @@ public sealed class SkeletalClip
 }
 
 /// <summary>
-/// One value of one bone over time. Places and turns are added to the rest pose, scales and alpha multiplied with it.
-/// Alpha counts for the pictures on that bone.
+/// One value of one bone over time. Places and turns are added to the rest pose, scales multiplied with it.
+/// Alpha takes the place of the bone's own.
 /// </summary>
 public sealed class BoneTrack
 {

@@ -6,6 +6,9 @@ public sealed class TrackEntry
     /// <summary>A loop that is thrown far ahead doesn't report a thousand rounds.</summary>
     const int MostRounds = 8;
 
+    /// <summary>Events behind the end are never reached, unless the end was only trimmed by this little.</summary>
+    const float Trimmed = 0.02f;
+
     internal TrackEntry(SkeletalClip clip, bool loop)
     {
         Clip = clip;
@@ -28,9 +31,21 @@ public sealed class TrackEntry
     /// <summary>From the last pose to the first.</summary>
     public bool IsReversed { get; set; }
 
-    public bool IsLooping { get; set; }
+    /// <summary>Switched off, it plays the present round to its end: the track time goes back to that moment of the first round.</summary>
+    public bool IsLooping
+    {
+        get;
+        set
+        {
+            if (!value) TrackTime = TimeInRound;
+            field = value;
+        }
+    }
 
-    /// <summary>Where a single play completes and a loop starts again.</summary>
+    /// <summary>Where a loop starts again. The first round starts at 0 all the same, so an animation can have a lead-in.</summary>
+    public float AnimationStart { get; set; }
+
+    /// <summary>Where a single play completes and a loop wraps.</summary>
     public float AnimationEnd { get; set; }
 
     /// <summary>The moment of the animation that is shown.</summary>
@@ -38,7 +53,7 @@ public sealed class TrackEntry
     {
         get
         {
-            var time = IsLooping && AnimationEnd > 0 ? TrackTime % AnimationEnd : MathF.Min(TrackTime, AnimationEnd);
+            var time = MathF.Min(TimeInRound, AnimationEnd);
             return IsReversed ? AnimationEnd - time : time;
         }
     }
@@ -48,26 +63,47 @@ public sealed class TrackEntry
 
     public event Action<TrackEntry, KeyedEvent>? Event;
 
+    /// <summary>When the animation has its first event of that name, whatever the case of its letters; none if it has none.</summary>
+    public float? TimeOf(string keyedEvent)
+    {
+        foreach (var keyed in Clip.events)
+            if (keyed.name.Equals(keyedEvent, StringComparison.OrdinalIgnoreCase)) return keyed.time;
+        return null;
+    }
+
+    float LoopLength => AnimationEnd - AnimationStart;
+
+    bool Wraps => IsLooping && LoopLength > 0;
+
+    float TimeInRound => Wraps && TrackTime >= AnimationEnd ? AnimationStart + (TrackTime - AnimationStart) % LoopLength : TrackTime;
+
     internal void Advance(float time, AnimationState state)
     {
         var from = TrackTime;
         TrackTime += time * TimeScale;
         if (TrackTime <= from) return;
-        var rounds = AnimationEnd <= 0 ? 0 : (int)(TrackTime / AnimationEnd) - (int)(from / AnimationEnd);
+        var rounds = RoundsUntil(TrackTime) - RoundsUntil(from);
         // A pose without a length is complete as soon as it is seen.
         if (!IsLooping) rounds = (from < AnimationEnd || from == 0) && TrackTime >= AnimationEnd ? 1 : 0;
         if (Clip.events.Count > 0) TellEvents(from, TrackTime, state);
         for (var i = 0; i < Math.Min(rounds, MostRounds) && state.Holds(this); i++)
+        {
             state.Call(Completed, this, null, static (handler, entry, _) => handler(entry));
+            state.TellCompleted(this);
+        }
     }
+
+    int RoundsUntil(float time) => Wraps && time >= AnimationEnd ? Math.Max((int)((time - AnimationStart) / LoopLength), 1) : 0;
 
     void TellEvents(float from, float to, AnimationState state)
     {
         foreach (var keyed in Clip.events)
         {
-            var at = IsReversed ? AnimationEnd - keyed.time : keyed.time;
+            if (keyed.time > AnimationEnd + Trimmed) continue;
+            var at = MathF.Min(keyed.time, AnimationEnd);
+            if (IsReversed) at = AnimationEnd - at;
             // In a loop the same moment comes round again and again.
-            if (IsLooping && AnimationEnd > 0) at += MathF.Max(MathF.Ceiling((from - at) / AnimationEnd), 0) * AnimationEnd;
+            if (Wraps && at >= AnimationStart) at += MathF.Max(MathF.Ceiling((from - at) / LoopLength), 0) * LoopLength;
             if (at < from || at >= to || !state.Holds(this)) continue;
             state.Call(Event, this, keyed, static (handler, entry, keyed) => handler(entry, keyed!));
             state.Tell(this, keyed);

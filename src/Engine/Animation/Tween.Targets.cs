@@ -36,7 +36,7 @@ public sealed partial class Tween
     public static Tween Turn(Node node, float by, float duration, Action? onComplete = null, Ease ease = default, float delay = 0) =>
         Number(node, node.LocalRotation, node.LocalRotation + by, duration, angle => node.LocalRotation = angle, onComplete, ease, delay);
 
-    /// <summary>Fades a sprite, or whatever else is drawn.</summary>
+    /// <summary>Fades a sprite, a skeleton, or whatever else is drawn.</summary>
     public static Tween Alpha(Renderer renderer, float to, float duration, Action? onComplete = null, Ease ease = default, float delay = 0) =>
         Number(renderer.Node, renderer.Color.A, to, duration, alpha => renderer.Color = renderer.Color.WithAlpha(alpha), onComplete, ease, delay);
 

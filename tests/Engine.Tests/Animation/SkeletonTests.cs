@@ -110,5 +110,107 @@ public class SkeletonTests : IDisposable
         Assert.Same(source, cat.Material);
     }
 
+    [Fact]
+    public void A_middle_section_repeats_with_its_own_events_until_it_is_let_run_out()
+    {
+        cat.Data!.animations.Add(new()
+        {
+            name = "dance",
+            length = 4,
+            events = [new() { name = "hello", time = 0.25f }, new() { name = "RepeatStart", time = 1 }, new() { name = "bow", time = 3 }],
+        });
+        var heard = new List<string>();
+        var dance = Play("dance", loop: true);
+        cat.State!.Event += (_, keyed) => heard.Add(keyed.name);
+        cat.State.Completed += _ => heard.Add("done");
+        (dance.AnimationStart, dance.AnimationEnd) = (dance.TimeOf("repeatstart")!.Value, dance.TimeOf("repeatend") ?? 2.5f);
+        Assert.Equal([0.75f, 1.5f, 2.25f, 1.5f, 2.25f, 1.5f], Steps(6));
+
+        (dance.IsLooping, dance.AnimationEnd) = (false, dance.AnimationLength);
+        Assert.Equal([2.25f, 3, 3.75f, 4, 4], Steps(5));
+        Assert.Equal("hello RepeatStart RepeatStart done RepeatStart done bow done", string.Join(' ', heard));
+
+        List<float> Steps(int count) => [.. Enumerable.Range(0, count).Select(_ =>
+        {
+            stage.Host.Step(0.75f);
+            return dance.AnimationTime;
+        })];
+    }
+
+    [Fact]
+    public void The_whole_figure_hears_every_completion_and_an_event_at_a_trimmed_end_comes_before_it()
+    {
+        var heard = new List<string>();
+        cat.State!.Completed += entry => heard.Add(entry.Name);
+        cat.State.Event += (_, keyed) => heard.Add(keyed.name);
+        var wag = Play("wag", loop: false);
+        wag.AnimationEnd -= 0.01f;
+        wag.Completed += _ => Play("sleep", loop: false);
+        stage.Host.Step(0.995f);
+        stage.Run(seconds: 5);
+        Assert.Equal(["swish", "clap", "wag", "sleep"], heard);
+    }
+
+    [Fact]
+    public void A_node_follows_a_bone_in_a_mirrored_thing_while_it_is_enabled_and_without_garbage()
+    {
+        var thing = new Node("thing") { LocalPosition = new(10, 0, 0), LocalScale = new(-2, 2, 1) };
+        cat.Node.SetParent(thing, keepWorld: false);
+        cat.Node.LocalPosition = new(0, 1, 0);
+        // On the tip of the tail.
+        var bow = new Node("bow", thing) { LocalPosition = new(2, 1, -1) };
+        var follower = bow.AddComponent<BoneFollower>(f => (f.Figure, f.Bone, f.Enabled) = (cat, "tail", false));
+        Play("wag", loop: false);
+        stage.Run(seconds: 1.1f);
+        Assert.Equal(new(2, 1, -1), bow.LocalPosition);
+
+        follower.Enabled = true;
+        Assert.Equal((8, 4, -1, 90), Place());
+        Play("wag", loop: true);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Host.Motions.Advance(0.5f);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal((6.59, 3.41, -1, 45), Place());
+
+        cat.State!.ClearTracks();
+        cat.Skeleton!.SetToSetupPose();
+        stage.Run(frames: 1);
+        Assert.Equal((6, 2, -1, 0), Place());
+
+        (double, double, double, double) Place() =>
+            (Math.Round(bow.Position.X, 2), Math.Round(bow.Position.Y, 2), bow.Position.Z, Math.Round(bow.LocalRotation) % 360);
+    }
+
+    [Fact]
+    public void A_frozen_figure_isnt_posed_again_unless_its_pose_was_taken_away()
+    {
+        var wag = Play("wag", loop: false);
+        (wag.TrackTime, wag.TimeScale) = (1, 0);
+        stage.Run(frames: 1);
+        var (changes, bounds) = (cat.Skeleton!.Changes, cat.Bounds);
+        stage.Run(frames: 5);
+        Assert.Equal(changes, cat.Skeleton.Changes);
+        cat.Skeleton.SetToSetupPose();
+        stage.Run(frames: 1);
+        Assert.Equal(bounds, cat.Bounds);
+    }
+
+    [Fact]
+    public void Skins_and_a_bones_colour_belong_to_one_figure()
+    {
+        var data = cat.Data!;
+        foreach (var skin in (string[])["eye/open", "eye/shut", "body/fat"]) data.parts.Add(new() { skin = skin, sprite = data.parts[0].sprite });
+        data.startSkins = ["eye/open"];
+        var (one, other) = (NewSkeleton(), NewSkeleton());
+        one.SetSkin("eye/shut", "body/fat", "wings");
+        one.SetColor("tail", new(1, 0, 0));
+        Assert.Equal([new(1, 0, 0), Color.Clear, Color.White, Color.White], Enumerable.Range(0, 4).Select(one.ColorOf));
+        Assert.Equal([Color.White, Color.White, Color.Clear, Color.Clear], Enumerable.Range(0, 4).Select(other.ColorOf));
+        one.SetToSetupPose();
+        Assert.Equal((Color.White, Color.White), (one.GetColor("tail"), one.ColorOf(3)));
+
+        Skeleton NewSkeleton() => cat.Node.Copy().GetComponent<SkeletalAnimation>()!.Skeleton!;
+    }
+
     static Rect Rounded(Rect r) => new(new(MathF.Round(r.Min.X, 3), MathF.Round(r.Min.Y, 3)), new(MathF.Round(r.Max.X, 3), MathF.Round(r.Max.Y, 3)));
 }

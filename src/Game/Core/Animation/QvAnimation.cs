@@ -94,8 +94,11 @@ public sealed class QvAnimation
     public void SetAlpha(float val)
     {
         frameAnim?.Node.GetComponent<SpriteRenderer>().SetSpriteAlpha(val);
-        if (spineAnim?.Skeleton is { } skeleton) skeleton.Alpha = val;
+        spineAnim?.Color = spineAnim.Color.WithAlpha(val);
     }
+
+    /// <summary>Has a skeleton wear these skins and no others.</summary>
+    public void SetSkin(params ReadOnlySpan<string> names) => spineAnim.SetSkin(names);
 
     public void SetObjectActive(bool val) => transform.SetObjectActive(val);
 

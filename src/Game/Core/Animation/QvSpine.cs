@@ -27,6 +27,15 @@ public static class QvSpine
             foreach (var (_, drawn) in skelAnim.Overrides.All) drawn.SetColor(name, color);
         }
 
+        /// <summary>Wears these skins and no others; one that the figure doesn't have is a mistake in the content.</summary>
+        public void SetSkin(params ReadOnlySpan<string> names)
+        {
+            if (skelAnim is not { Data: { } data, Skeleton: { } skeleton }) return;
+            foreach (var name in names)
+                if (!data.HasSkin(name)) Log.Error($"{skelAnim} has no skin '{name}'.");
+            skeleton.SetSkin(names);
+        }
+
         public TrackEntry? PlayAnim(string name, bool loop, float timeScale = 1, bool reverse = false) =>
             skelAnim.PlayAnim(name, loop, 0, timeScale, reverse);
 
