@@ -62,9 +62,9 @@ sealed class ComponentMaker(SpriteSheet sheet, Func<Figure, string?> keys, Actio
     }
 
     /// <summary>A figure whose groups are bones: it moves as one thing, as its key frames say.</summary>
-    public void AddSkeleton(Node node, Figure figure, bool isScreen)
+    public void AddSkeleton(Node node, Figure figure, bool isScreen, string? shader)
     {
-        var skeleton = SkeletonMaker.Make(figure, sheet, isScreen);
+        var skeleton = SkeletonMaker.Make(figure, sheet, isScreen, shader, error);
         if (keys(figure) is { } text)
         {
             KeyFrames.Read(text, skeleton, isScreen ? 1 : 1f / Painter.PixelsPerUnit,

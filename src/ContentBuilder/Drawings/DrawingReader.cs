@@ -36,7 +36,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
             {
                 figure.Frames.Add(new Painting(frame) { IsFrame = true, Shapes = { Wrapped(element, file, around) } });
             }
-            else if (element.Get("data-name") is { } part || (part = element.Get("data-item")) != null)
+            else if (element.Get("data-name") is { } part || (part = element.Get("data-item") ?? element.Get("data-skin")) != null)
             {
                 AddFigure(figure, element, part!, file, place, around);
             }
@@ -194,7 +194,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
         if (settled.TryGetValue(element, out var known)) return known;
         settled[element] = false;
         return settled[element] = element.DescendantsAndSelf().Any(e =>
-            e.Attributes().Any(a => a.Name.LocalName is "data-name" or "data-guide" or "data-frame" or "data-item")
+            e.Attributes().Any(a => a.Name.LocalName is "data-name" or "data-guide" or "data-frame" or "data-item" or "data-skin")
             || (e.Name.LocalName == "use" && Target(e, file) is { } target && HoldsSettings(target, FileOf(e, file))));
     }
 

@@ -54,6 +54,7 @@ sealed class DrawingWork
         sheet.Lay(sheetName);
         var made = drawings.ConvertAll(d => (d.Path, Template: Maker(d.Path).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
         foreach (var component in made.SelectMany(one => one.Template.GetComponentsInTree<Component>())) work.Note(component.GetType());
+        made.ForEach(one => SkeletonMaker.Connect(one.Template, problem => work.Error($"{one.Path}: {problem}")));
         made.ForEach(one => CheckNeeds(one.Path, one.Template));
         return made;
     }

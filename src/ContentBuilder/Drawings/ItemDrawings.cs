@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Xml.Linq;
 
 namespace Brambletown.ContentBuilder;
@@ -59,8 +60,12 @@ sealed class ItemDrawings : ContentKind
         if (template.Find(Model) is not { } model || model.GetComponent<Collider>() != null) return;
         var seen = model.Children.Where(c => c.Name == "Over").Prepend(model)
             .Select(n => n.GetComponent<SpriteRenderer>()?.Sprite?.Bounds).OfType<Rect>().ToList();
+        foreach (var figure in model.GetComponentsInTree<SkeletalAnimation>())
+            if (figure.Node.Active && figure.Data?.BoundsAtRest() is { } bounds) seen.Add(bounds.Through(ToModel(figure.Node)));
         if (seen.Count == 0) return;
         var all = seen.Aggregate((a, b) => new(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max)));
         model.AddComponent<BoxCollider>(box => (box.Offset, box.Size) = (all.Center, all.Size));
+
+        Matrix3x2 ToModel(Node node) => Matrix3x2.Invert(model.ToWorld, out var back) ? node.ToWorld * back : node.ToWorld;
     }
 }

@@ -17,6 +17,8 @@ sealed class ItemParts(Work work, ContentFiles files)
     static bool Has(Figure figure, ReadOnlySpan<string> path)
     {
         if (path.IsEmpty) return true;
+        // Bones are no nodes.
+        if (figure["skeleton"] != null) return false;
         foreach (var below in figure.Figures)
             if (below.Name == path[0] && Has(below, path[1..])) return true;
         return false;

@@ -38,10 +38,13 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
         Begin(node, figure);
         if (figure["skeleton"] != null)
         {
-            components.AddSkeleton(node, figure, IsScreen);
+            components.AddSkeleton(node, figure, IsScreen, shader);
+            foreach (var guide in figure.Guides) AddCollider(node, guide);
+            if (figure["hidden"] != null) node.Active = false;
             behind += Count(figure);
             return;
         }
+        if (figure["skin"] != null) error(figure.Source, $"the skin '{figure["skin"]}' lies in no skeleton: give a group around it data-skeleton");
         // Particles are shown by whoever gives them out.
         var hasSprite = figure.Frames.Count > 0 && figure["add"]?.Contains(nameof(ParticleEmitter)) != true;
         if (hasSprite) Show(node, figure.Frames[0]);

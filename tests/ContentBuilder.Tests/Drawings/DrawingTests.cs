@@ -201,6 +201,45 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(3, Build().Length);
     }
 
+    [Fact]
+    public void A_skeleton_in_a_thing_is_lit_wears_skins_and_leads_its_followers()
+    {
+        Draw("items/toys/owl.svg", """
+            <g data-name="Spine" data-skeleton="" data-look='{"StartAnimation": "nod"}'>
+              <g data-name="Head" data-origin="0 -50">
+                <circle cy="-50" r="50"/>
+                <g data-skin="awake" data-shader="Sprites/Default"><circle cy="-50" r="9"/></g>
+                <g data-skin="asleep" data-hidden=""><g data-name="Cap"><rect y="-300" width="9" height="9"/></g></g>
+              </g>
+            </g>
+            <circle data-name="HatPoint" data-guide="point" cy="-100" r="4" data-add='BoneFollower {"Bone": "Head"}'/>
+            <g data-name="Spare" data-skeleton="" data-hidden=""><g data-name="Head"/><rect data-guide="" width="9" height="9"/></g>
+            """);
+        File.WriteAllText(Path.Combine(folder, "from/items/toys/owl.keys"), "nod 1\n  Head turn 0:90");
+        var owl = Load("prefabs/model/owl", "owl").Copy();
+        var figure = owl.Find("Model/Spine")!.GetComponent<SkeletalAnimation>()!;
+        Assert.Equal([ShaderConst.LIT, ShaderConst.UNLIT], figure.Materials.Select(material => material!.Shader.Name));
+        Assert.Equal(-0.5f, owl.Find("Model/HatPoint")!.Position.X, 3);
+        Assert.Equal(1, figure.Bounds.Size.X, 0.1f);
+        Assert.Equal(1, owl.Find("Model")!.GetComponent<BoxCollider>()!.Size.Y, 0.1f);
+        Assert.True(owl.Find("Model/Spare") is { Active: false } spare && spare.GetComponent<BoxCollider>() != null);
+        figure.SetSkin("asleep");
+        figure.Update(0);
+        Assert.Equal(3, figure.Bounds.Size.X, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("""<g data-name="S" data-skeleton=""><circle data-name="Tip" data-guide="point" r="4"/></g>""", "'Tip' is a bone and no node")]
+    [InlineData("""<g data-name="S" data-skeleton=""/><g data-name="Hat" data-add='BoneFollower {"Bone": "Ear"}'/>""", "'Hat' follows 'Ear'")]
+    [InlineData("""<g data-name="S" data-skeleton="" data-look='{"StartAnimation": "fly"}'/>""", "starts with 'fly', but its key frames have only nod")]
+    [InlineData("""<g data-skin="on"><circle r="9"/></g>""", "the skin 'on' lies in no skeleton")]
+    public void What_a_skeleton_cant_do_is_told(string drawn, string told)
+    {
+        Draw("items/toys/owl.svg", drawn);
+        File.WriteAllText(Path.Combine(folder, "from/items/toys/owl.keys"), "nod 1");
+        Assert.Contains(told, Assert.Single(Build()));
+    }
+
     [Theory]
     [InlineData("items/house/lamp.svg")]
     [InlineData("places/lamp.svg")]
