@@ -1,0 +1,59 @@
+namespace Brambletown.Game;
+
+// Effects from the pool: those that show once, and those that last while the item works.
+public partial class BaseItem
+{
+    List<LoopedEffect>? loopedEffects;
+
+    /// <summary>Shows an effect in the world for some seconds; nothing for no name. One that isn't loaded yet comes a little later.</summary>
+    /// <param name="name">Such as the row's <c>effect</c>.</param>
+    /// <param name="at">A point of the world.</param>
+    /// <param name="seconds">Until it goes back to the pool.</param>
+    /// <param name="up">How far above the point.</param>
+    /// <param name="nearer">How far before it.</param>
+    protected static void Effect(string? name, Vector3 at, float seconds, float up = 0, double nearer = ZAxisConst.ITEM_INSIDE_EFC) =>
+        EffectManager.Instance.ShowEffect(name, at + new Vector3(0, up, -nearer), seconds);
+
+    /// <summary>
+    /// Lets an effect go on below a node of the model, or fade. Only a change does anything, so it may be called in every frame.
+    /// The effect must have been loaded with the place. It is taken from the pool when first needed, and ends with the item.
+    /// </summary>
+    /// <returns>The effect, once it has been on.</returns>
+    protected Node? LoopEffect(string? name, Node? anchor, bool on)
+    {
+        if (string.IsNullOrEmpty(name) || anchor == null || IsOnlyShown) return null;
+        var looped = FindLooped(name, anchor) ?? (on ? TakeLooped(name, anchor) : null);
+        if (looped != null && looped.IsOn != on) SetEffectLoop(looped.Effect, looped.IsOn = on);
+        return looped?.Effect;
+    }
+
+    /// <summary>Colours all particles of an effect, which keep their alpha. The pool hands it out in its own colours again.</summary>
+    protected static void TintEffect(Node? effect, Color color)
+    {
+        if (effect.IsAlive()) (effect.GetComponent<EffectTint>() ?? effect.AddComponent<EffectTint>()).Apply(color);
+    }
+
+    LoopedEffect? FindLooped(string name, Node anchor)
+    {
+        for (var i = 0; i < loopedEffects?.Count; i++)
+            if (loopedEffects[i].Name == name && loopedEffects[i].Anchor == anchor) return loopedEffects[i];
+        return null;
+    }
+
+    LoopedEffect TakeLooped(string name, Node anchor)
+    {
+        var effect = GamePoolManager.Instance.Spawn(name, needTips: false);
+        if (effect == null) LogBadData($"the effect {name} isn't loaded: name it in the row or in [Preloads]");
+        effect?.SetParent(anchor, keepWorld: false);
+        effect.SetLocalXYZ(0, 0, 0);
+        effect.SetLocalScale(1);
+        effect.SetLocalRotationZ(0);
+        (loopedEffects ??= []).Add(new(name, anchor, effect));
+        return loopedEffects[^1];
+    }
+
+    sealed record LoopedEffect(string Name, Node Anchor, Node? Effect)
+    {
+        public bool IsOn { get; set; }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Brambletown.Game;
+
+// Items that make others, up to their row's createAmount at a time, and items that turn into others.
+public partial class BaseItem
+{
+    /// <summary>Fewer of its products exist than the row allows. One counts until it is gone for good, wherever it is taken.</summary>
+    protected bool IsBelowLimit => archiveData.createIndexs.Count < itemData.createAmount;
+
+    /// <summary>The row names products, and another one is allowed.</summary>
+    protected bool CanMake => itemData.createIds is { Length: > 0 } && IsBelowLimit;
+
+    /// <summary>From where a product looks for its landing place: the child "DropPoint", or else just below the item.</summary>
+    protected Vector2 DropPoint => model?.Find("DropPoint")?.Position.XY ?? GetPosition().XY - new Vector2(0, 0.2f);
+
+    /// <summary>
+    /// Makes a product at a child of the model, and counts it. It hangs in the air: drop it or attach it. None at the limit, or
+    /// if it can't be made.
+    /// </summary>
+    /// <param name="at">The child's path.</param>
+    /// <param name="id">What to make; one of the row's <c>createIds</c>, by chance, if left out.</param>
+    protected BaseItem? Make(string at = "CreatePoint", string? id = null) => Make(Child(at).Position.XY, id);
+
+    /// <summary>The same at a point of the world.</summary>
+    protected BaseItem? Make(Vector2 at, string? id = null)
+    {
+        if (id == null ? !CanMake : !IsBelowLimit) return null;
+        id ??= Chance.Pick(itemData.createIds!);
+        var product = Scene.Instance.CreateItem(id, at.X, at.Y);
+        if (product == null) LogBadData($"{id} can't be made: it has no row, or isn't among the createIds");
+        AddCreateItem(product);
+        return product;
+    }
+
+    /// <summary>Turns into another kind, which drops from where this one is. None if the scene refuses: this one stays then.</summary>
+    /// <param name="id">The first of the row's <c>changeIds</c> if left out.</param>
+    protected BaseItem? ChangeInto(string? id = null)
+    {
+        if ((id ?? itemData.changeIds?.FirstOrDefault()) is not { } kind) return null;
+        var position = GetPosition().XY;
+        var changed = Scene.Instance.ChangeItem(this, kind);
+        changed?.DropDown(position);
+        return changed;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Brambletown.Game;
+
+/// <summary>What a behaviour class and its base classes say of themselves in attributes. It is read once for each class.</summary>
+sealed record ItemTraits(string[] SavedKeys, Hook SilentHooks, string[] PreloadedItems, string[] PreloadedEffects)
+{
+    const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+
+    static readonly ItemTraits none = new([], Hook.None, [], []);
+
+    /// <summary>Saves are written on several threads, and each of them asks here.</summary>
+    static readonly ConcurrentDictionary<Type, ItemTraits> known = [];
+
+    public static ItemTraits Of(Type behaviour) => behaviour == typeof(BaseItem) ? none : known.GetOrAdd(behaviour, Read);
+
+    public static ItemTraits Of(int scriptType) => ItemScriptTypeConst.scriptTypes.TryGetValue(scriptType, out var type) ? Of(type) : none;
+
+    static ItemTraits Read(Type behaviour)
+    {
+        var inherited = Of(behaviour.BaseType!);
+        var preloads = behaviour.GetCustomAttribute<PreloadsAttribute>();
+        var silent = behaviour.GetCustomAttribute<SilentAttribute>()?.Hooks ?? Hook.None;
+        return new(
+            [.. inherited.SavedKeys.Union(behaviour.GetCustomAttribute<SavesAttribute>()?.Keys ?? [])],
+            WithoutOverridden(inherited.SilentHooks, behaviour) | silent,
+            [.. inherited.PreloadedItems, .. preloads?.Items ?? []],
+            [.. inherited.PreloadedEffects, .. preloads?.Effects ?? []]);
+    }
+
+    static Hook WithoutOverridden(Hook hooks, Type behaviour)
+    {
+        if (hooks == Hook.None) return hooks;
+        foreach (var method in behaviour.GetMethods(Declared))
+            if (method.GetBaseDefinition().DeclaringType == typeof(BaseItem) && Enum.TryParse<Hook>(method.Name, out var hook)) hooks &= ~hook;
+        return hooks;
+    }
+}
