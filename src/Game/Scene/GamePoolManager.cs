@@ -22,6 +22,7 @@ public sealed class GamePoolManager : Singleton<GamePoolManager>
         if (string.IsNullOrEmpty(path)) return null;
         var node = pool.Take(path);
         if (node == null && needTips) Trace.LogWarning($"{path}无法在对象池中找到！ (no pool has this name)");
+        node?.GetComponent<EffectTint>()?.Restore();
         return node;
     }
 

@@ -6,6 +6,11 @@ public sealed partial class Scene
     /// <summary>All that is there, in the order in which it was made.</summary>
     readonly List<BaseItem> items = [];
 
+    readonly Dictionary<string, Type> behavioursById = [];
+
+    /// <summary>Items of that row get this class from now on. It is how a class that no script type selects is tested.</summary>
+    public void SetBehaviour<T>(string id) where T : BaseItem => behavioursById[id] = typeof(T);
+
     /// <summary>
     /// Makes a thing from its record. None if its model wasn't loaded together with the place.
     /// </summary>
@@ -156,8 +161,9 @@ public sealed partial class Scene
         else if (body == null) node.AddComponent<Engine.Body>();
     }
 
-    static BaseItem AddBehaviour(Node node, ItemData row)
+    BaseItem AddBehaviour(Node node, ItemData row)
     {
+        if (behavioursById.TryGetValue(row.id, out var given)) return (BaseItem)node.AddComponent(given);
         if (ItemScriptTypeConst.scriptTypes.TryGetValue(row.scriptType, out var type)) return (BaseItem)node.AddComponent(type);
         if (ItemScriptTypeConst.ExplainMissing(row.scriptType, row.id) is { } problem) Log.Error(problem);
         return node.AddComponent<BaseItem>();

@@ -20,6 +20,9 @@ public sealed partial class Scene
         foreach (var id in row.createIds ?? []) AddModelLoader(id);
         foreach (var id in row.changeIds ?? []) AddModelLoader(id);
         foreach (var id in row.selfPackIds ?? []) AddModelLoader(id);
+        var traits = ItemTraits.Of(row.scriptType);
+        foreach (var id in traits.PreloadedItems) AddModelLoader(id);
+        preLoadEfcRess.UnionWith(traits.PreloadedEffects);
         if (row.effect != "") preLoadEfcRess.Add(row.effect);
         if (row.dragEfc != "") preLoadEfcRess.Add(row.dragEfc);
         if (model.GetComposeData(row.id) is not { } mixtures) return;

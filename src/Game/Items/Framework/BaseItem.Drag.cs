@@ -55,8 +55,8 @@ public partial class BaseItem
             ResetModelAngle();
             ResetModelXY();
         }
-        PlayDragEffect(-ZAxisConst.ITEM_INSIDE_EFC, 0);
-        PlayDragSound();
+        if (!IsSilent(Hook.PlayDragEffect)) PlayDragEffect(-ZAxisConst.ITEM_INSIDE_EFC, 0);
+        if (!IsSilent(Hook.PlayDragSound)) PlayDragSound();
         AudioManager.Instance.PlaySound(AudioConst.DRAG);
     }
 
@@ -120,8 +120,8 @@ public partial class BaseItem
         SetComponentTriggerEnabled(false);
         SetCollilderTriggerEnabled(false);
         foreach (var child in childItems) child.OnParentReleaseDrag();
-        StopDragEffect();
-        StopDragSound();
+        if (!IsSilent(Hook.StopDragEffect)) StopDragEffect();
+        if (!IsSilent(Hook.StopDragSound)) StopDragSound();
         if (isDestroy) return;
         depthSystem.SortBaseNode();
         if (!waitSkateAnim || touchEventData == null) return;

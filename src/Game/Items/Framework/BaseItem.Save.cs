@@ -11,7 +11,11 @@ public partial class BaseItem
     public bool saveChildNodesData = true;
 
     /// <summary>Writes the record. A kind calls the base first and adds what is its own.</summary>
-    public virtual void PackData(JsonObject json) => PackBasicData(json);
+    public virtual void PackData(JsonObject json)
+    {
+        PackBasicData(json);
+        PackSavedMembers(json);
+    }
 
     /// <summary>What would come back if the world was saved now.</summary>
     public ItemArchiveData GetSavedData()

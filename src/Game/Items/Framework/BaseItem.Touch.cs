@@ -40,11 +40,12 @@ public partial class BaseItem
         lastTouchEvtData = touchEventData;
         touchDownTime = touchEventData.touchTime;
         ClearColls();
-        PlayClickSound();
+        if (!IsSilent(Hook.PlayClickSound)) PlayClickSound();
         isWaitCheckDrag = false;
         if (!CanDrag()) StopMoveAnim();
         else if (!IsStatic()) CheckDrag(touchEventData.curPos, touchEventData.inSBArea);
         else (isWaitCheckDrag, touchDownPoint, touchDownInSBArea) = (true, touchEventData.curPos, touchEventData.inSBArea);
+        PressButtons(touchEventData);
     }
 
     /// <summary>A long press becomes a drag.</summary>
@@ -99,6 +100,7 @@ public partial class BaseItem
         ClearColls();
         ClearDIYUDLRData();
         isWaitCheckDrag = false;
+        ReleaseButtons(touchEventData);
     }
 
     /// <summary>Never called by the framework. To hear of a lifted finger, override <see cref="TouchUp"/>.</summary>
@@ -108,8 +110,9 @@ public partial class BaseItem
     /// <param name="touchEventData">Null when another item taps this one, without a finger.</param>
     public virtual void QuicklyTouch(TouchEventData? touchEventData)
     {
-        PlayQuicklyClickSound();
-        if (attachType == AttachType.Pack || itemData.selfPackIds is not { Length: > 0 } boxes || !CanPack()) return;
+        if (!IsSilent(Hook.PlayQuicklyClickSound)) PlayQuicklyClickSound();
+        TapButton(touchEventData);
+        if (isDestroy || attachType == AttachType.Pack || itemData.selfPackIds is not { Length: > 0 } boxes || !CanPack()) return;
         var position = GetPosition().XY;
         if (Scene.Instance.CreateItem(Chance.Pick(boxes), position.X, position.Y) is not { } box)
         {
@@ -136,13 +139,8 @@ public partial class BaseItem
     public virtual void TouchUpOnSameItem(TouchEventData touchEventData) { }
 
     /// <summary>Called at every press, also one that becomes a drag. Plays one of the row's <c>clickSound</c>.</summary>
-    public virtual void PlayClickSound() => PlayOneOf(itemData.clickSound);
+    public virtual void PlayClickSound() => Sound(itemData.clickSound);
 
     /// <summary>Called by the base of <see cref="QuicklyTouch"/>. Plays one of the row's <c>quicklyClickSound</c>.</summary>
-    public virtual void PlayQuicklyClickSound() => PlayOneOf(itemData.quicklyClickSound);
-
-    static void PlayOneOf(string[]? names)
-    {
-        if (names is { Length: > 0 }) AudioManager.Instance.PlaySound(Chance.Pick(names));
-    }
+    public virtual void PlayQuicklyClickSound() => Sound(itemData.quicklyClickSound);
 }

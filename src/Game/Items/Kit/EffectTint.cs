@@ -3,22 +3,24 @@ namespace Brambletown.Game;
 /// <summary>Colours the particles of a pooled effect, and remembers their own colours for its next use.</summary>
 sealed class EffectTint : Component
 {
-    (ParticleEmitter Emitter, List<Color> Own, List<Color> Tinted)[]? emitters;
+    /// <summary>Where an emitter chooses between two colours, the lower one is this much darker.</summary>
+    const float Shade = 0.8f;
+
+    (ParticleEmitter Emitter, Color Lower, Color? Upper)[]? emitters;
 
     public void Apply(Color color)
     {
-        emitters ??= [.. Node.GetComponentsInTree<ParticleEmitter>().Select(emitter => (emitter, emitter.Colors, new List<Color>()))];
-        foreach (var (emitter, own, tinted) in emitters)
+        emitters ??= [.. Node.GetComponentsInTree<ParticleEmitter>().Select(emitter => (emitter, emitter.StartColor, emitter.UpperStartColor))];
+        foreach (var (emitter, lower, upper) in emitters)
         {
-            tinted.Clear();
-            foreach (var before in own) tinted.Add(color.WithAlpha(before.A));
-            if (own.Count == 0) tinted.Add(color.WithAlpha(1));
-            emitter.Colors = tinted;
+            var shade = upper == null ? 1 : Shade;
+            emitter.StartColor = new(color.R * shade, color.G * shade, color.B * shade, lower.A);
+            if (upper is { A: var alpha }) emitter.UpperStartColor = color.WithAlpha(alpha);
         }
     }
 
     public void Restore()
     {
-        foreach (var (emitter, own, _) in emitters ?? []) emitter.Colors = own;
+        foreach (var (emitter, lower, upper) in emitters ?? []) (emitter.StartColor, emitter.UpperStartColor) = (lower, upper);
     }
 }

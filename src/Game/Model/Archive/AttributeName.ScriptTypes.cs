@@ -1,9 +1,10 @@
+using System.Collections.Concurrent;
 using static Brambletown.Game.ItemScriptTypeConst;
 
 namespace Brambletown.Game;
 
 // Which members a behaviour gets back. Whatever no line names is read for everybody; whatever a line names is dropped for all
-// script types that it doesn't name: their behaviours expect to begin anew there.
+// script types that it doesn't name: their behaviours expect to begin anew there. What a class names in [Saves] is read too.
 public static partial class AttributeName
 {
     static readonly string[] face = [BROW_ID, EYE_ID, NOSE_ID, MOUTH_ID, FEATURE_ID];
@@ -62,22 +63,18 @@ public static partial class AttributeName
         ([TICKET_MACHINE], [STRING_LIST]),
     ];
 
-    static readonly JsonField<ItemArchiveData>[] commonFields = FieldsWith([]);
+    static readonly HashSet<string> specialKeys = [.. furtherKeys.SelectMany(line => line.Keys)];
 
-    static readonly Dictionary<int, JsonField<ItemArchiveData>[]> fieldsByScriptType =
-    (
-        from line in furtherKeys
-        let fields = FieldsWith(line.Keys)
-        from scriptType in line.ScriptTypes
-        select (scriptType, fields)
-    ).ToDictionary();
+    /// <summary>Filled as script types are met, by all the threads that write a save.</summary>
+    static readonly ConcurrentDictionary<int, JsonField<ItemArchiveData>[]> fieldsByScriptType = [];
 
     /// <summary>The members that things of a kind keep.</summary>
-    internal static JsonField<ItemArchiveData>[] FieldsOf(ItemData row) => fieldsByScriptType.GetValueOrDefault(row.scriptType, commonFields);
+    internal static JsonField<ItemArchiveData>[] FieldsOf(ItemData row) => fieldsByScriptType.GetOrAdd(row.scriptType, CollectFields);
 
-    static JsonField<ItemArchiveData>[] FieldsWith(string[] keys)
+    static JsonField<ItemArchiveData>[] CollectFields(int scriptType)
     {
-        var special = furtherKeys.SelectMany(line => line.Keys).ToHashSet();
-        return [.. ItemArchiveData.fields.Where(field => !special.Contains(field.Key) || keys.Contains(field.Key))];
+        var lines = furtherKeys.Where(line => line.ScriptTypes.Contains(scriptType));
+        HashSet<string> keys = [.. lines.SelectMany(line => line.Keys), .. ItemTraits.Of(scriptType).SavedKeys];
+        return [.. ItemArchiveData.fields.Where(field => !specialKeys.Contains(field.Key) || keys.Contains(field.Key))];
     }
 }

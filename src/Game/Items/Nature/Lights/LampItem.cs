@@ -1,13 +1,10 @@
-using System.Globalization;
-using System.Text.Json.Nodes;
-
 namespace Brambletown.Game;
 
 /// <summary>
 /// A lamp: a tap switches it on and off. While it burns, its child "Light" is shown instead of "Hide", and the whole place is
 /// brighter by what its row's "scriptParams" says: 1 is full light. A second number there is the height of the model.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.LAMP)]
+[ScriptType(ItemScriptTypeConst.LAMP), Saves(AttributeName.STATE), Silent(Hook.PlayClickSound)]
 public class LampItem : BaseItem
 {
     public enum State { Close, Open }
@@ -23,24 +20,20 @@ public class LampItem : BaseItem
         base.Init(data);
         lightTrans = model?.Find("Light");
         hideTrans = model?.Find("Hide");
-        ReadParams();
+        ReadParams(Params);
         SetState((State)data.state);
     }
 
-    void ReadParams()
+    void ReadParams(Parameters values)
     {
-        float[] values = [.. itemData.scriptParams.Split(',').Select(ParseNumber)];
-        if (values.Length > 2 || values.Any(float.IsNaN))
+        if (values.Count is 0 or > 2)
         {
-            Log.Error($"{itemData.id}配置错误！ (scriptParams must be one or two numbers)");
+            LogBadData("scriptParams should be a share of light, and perhaps a height", "配置错误！");
             return;
         }
-        lightVal = values[0];
-        if (values is [_, var height]) model.SetLocalY(originalModelOffsetY = curModelOffsetY = targetModelOffsetY = height);
+        lightVal = values.Number(0);
+        if (values.Count == 2) model.SetLocalY(originalModelOffsetY = curModelOffsetY = targetModelOffsetY = values.Number(1));
     }
-
-    static float ParseNumber(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN;
 
     public void SetState(State val)
     {
@@ -59,15 +52,14 @@ public class LampItem : BaseItem
     void ShowLight(bool isLit)
     {
         if (lightTrans == null) return;
-        lightTrans.SetObjectActive(isLit);
-        hideTrans.SetObjectActive(!isLit);
+        ShowEither(isLit, lightTrans, hideTrans);
         TellScene(isLit);
     }
 
     /// <summary>A lamp in a menu or on a picture lights nothing.</summary>
     void TellScene(bool isLit)
     {
-        if (isUIObj || isDIYObj) return;
+        if (IsOnlyShown) return;
         object[] lamp = isLit ? [archiveData.index, true, lightVal] : [archiveData.index, false];
         GlobalEventSystem.Fire(new(GameEvent.OPEN_CLOSE_LAMP, lamp));
     }
@@ -76,19 +68,9 @@ public class LampItem : BaseItem
     {
         base.QuicklyTouch(touchEventData);
         var isOn = state == State.Open;
-        AudioManager.Instance.PlaySound(itemData.clickSound?.ElementAtOrDefault(isOn ? 1 : 0) ?? AudioConst.LAMP_OPEN_CLOSE);
-        if (isOn && lightTrans != null)
-            EffectManager.Instance.ShowEffect(itemData.effect, lightTrans.Position - new Vector3(0, 0, ZAxisConst.ITEM_FRONT_GAP), 2);
+        Sound(itemData.clickSound, at: isOn ? 1 : 0, or: AudioConst.LAMP_OPEN_CLOSE);
+        if (isOn && lightTrans != null) Effect(itemData.effect, lightTrans.Position, seconds: 2, nearer: ZAxisConst.ITEM_FRONT_GAP);
         SetState(isOn ? State.Close : State.Open);
-    }
-
-    /// <summary>It sounds when it is switched, and not when a finger goes down on it.</summary>
-    public override void PlayClickSound() { }
-
-    public override void PackData(JsonObject json)
-    {
-        base.PackData(json);
-        PackArchiveData(json, AttributeName.STATE, archiveData.state);
     }
 
     public override void DestroySelf()
