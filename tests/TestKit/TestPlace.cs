@@ -106,6 +106,10 @@ public sealed class TestPlace : TestStage
         return thing;
     }
 
+    /// <summary>What a display shows, with a space for each hidden place.</summary>
+    public static string ReadDigits(Node places) =>
+        string.Concat(places.GetChildren().Select(place => place.Active ? place.GetComponent<SpriteRenderer>()?.Sprite?.Name : " "));
+
     void RunUntil(Func<bool> isDone)
     {
         for (var frames = 0; !isDone(); frames++)

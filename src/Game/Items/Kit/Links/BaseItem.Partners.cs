@@ -14,8 +14,8 @@ public partial class BaseItem
     {
         if (string.IsNullOrEmpty(id) || IsOnlyShown) return null;
         var wasAsked = (knownPartners ??= []).TryGetValue(id, out var partner);
-        if (partner is { isDestroy: false } && partner.IsAlive()) return partner as T;
-        partner = knownPartners[id] = Scene.Instance.GetItemById(id) is { isDestroy: false } found ? found : null;
+        if (!partner.IsAlive() || partner.isDestroy)
+            partner = knownPartners[id] = Scene.Instance.GetItemById(id) is { isDestroy: false } found ? found : null;
         // No error, as the player may have taken it to another place.
         if (partner == null && !wasAsked) Log.Info($"{itemData.id} finds no partner {id} in this place");
         if (partner is not (null or T)) LogBadData($"the partner {id} is no {typeof(T).Name}");
