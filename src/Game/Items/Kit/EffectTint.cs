@@ -21,6 +21,11 @@ sealed class EffectTint : Component
 
     public void Restore()
     {
-        foreach (var (emitter, lower, upper) in emitters ?? []) (emitter.StartColor, emitter.UpperStartColor) = (lower, upper);
+        foreach (var (emitter, lower, upper) in emitters ?? [])
+        {
+            (emitter.StartColor, emitter.UpperStartColor) = (lower, upper);
+            // Taking it from the pool has started it already, with a burst in the old tint.
+            if (emitter.IsPlaying) emitter.Play();
+        }
     }
 }
