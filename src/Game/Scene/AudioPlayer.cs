@@ -30,6 +30,8 @@ public sealed class AudioPlayer(SoundSource source)
     {
         source.Stop();
         source.Clip = null;
+        // A turntable that was left at 0 would silence whoever borrows the channel next.
+        source.Pitch = 1;
         owner = null;
         inUse = false;
     }

@@ -70,4 +70,14 @@ public sealed class AudioManagerTests : IDisposable
         audio.PlayAudio("sound_wind_bell", isLoop: true, left);
         Assert.Equal(0, place.TimesHeard("sound_wind_bell"));
     }
+
+    [Fact]
+    public void The_next_borrower_of_a_player_doesnt_get_its_pitch()
+    {
+        var player = audio.CreateAudioPlayer(null, is3DAudio: false, range: 0);
+        player.source.Pitch = 0;
+        audio.RemoveAudio(player);
+        Assert.Same(player, audio.CreateAudioPlayer(null, is3DAudio: false, range: 0));
+        Assert.Equal(1, player.source.Pitch);
+    }
 }
