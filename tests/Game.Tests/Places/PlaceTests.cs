@@ -1,23 +1,19 @@
 namespace Brambletown.Game.Tests;
 
-/// <summary>What holds for every place that can be played in. A new one needs a line at each test.</summary>
+/// <summary>What holds for every place that is drawn.</summary>
 public class PlaceTests
 {
-    const int Home = 1, ToyShop = 3, Beach = 4;
-
     /// <summary>As exact as a drawing is, in units.</summary>
     const float Pixel = 0.01f, Exact = 0.015f;
 
     [Theory]
-    [InlineData(Home)]
-    [InlineData(ToyShop)]
-    [InlineData(Beach)]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     public void Whatever_stands_on_something_comes_to_rest_there_again(int mapId)
     {
         using var place = new TestPlace(mapId);
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
         var placed = place.Scene.GetAllItem().FindAll(thing => thing.attachType == BaseItem.AttachType.Place && thing.CanDrag() && !thing.inWater);
-        Assert.NotEmpty(placed);
+        if (!IsHouse(mapId)) Assert.NotEmpty(placed);
         var wrong = new List<string>();
         foreach (var thing in placed)
         {
@@ -32,25 +28,18 @@ public class PlaceTests
     }
 
     [Theory]
-    [InlineData(Home)]
-    [InlineData(ToyShop)]
-    [InlineData(Beach)]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     public void It_is_light(int mapId)
     {
         using var place = new TestPlace(mapId);
-        Assert.True(LightManager.Instance.sceneLightVal >= 1);
+        Assert.True(LightManager.Instance.sceneLightVal >= 1 || IsHouse(mapId));
     }
 
-    /// <param name="mapId">The place.</param>
-    /// <param name="seeThrough">What has enough holes to be seen through, with spaces between.</param>
     [Theory]
-    [InlineData(Home, "")]
-    [InlineData(ToyShop, "")]
-    [InlineData(Beach, "volleynet")]
-    public void Whatever_is_let_go_anywhere_is_seen_again(int mapId, string seeThrough)
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Whatever_is_let_go_anywhere_is_seen_again(int mapId)
     {
         using var place = new TestPlace(mapId);
-        var holes = seeThrough.Split(' ');
         var lost = new List<string>();
         // A picture may hang half behind a garland.
         foreach (var thing in place.Scene.GetAllItem().FindAll(thing => thing.CanDrag() && !thing.InStorageBox() && !thing.IsCharacter() && thing.itemData.placeType != PlaceTypeConst.WALL))
@@ -60,17 +49,18 @@ public class PlaceTests
             thing.SetPosition(from.X, from.Y);
             thing.DropDown(from);
             place.Run(1.5f);
-            if (!IsSeen(thing, holes)) lost.Add($"{thing.itemData.id} from {from} to {thing.GetPosition().XY}");
+            if (!IsSeen(thing)) lost.Add($"{thing.itemData.id} from {from} to {thing.GetPosition().XY}");
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
     [Theory]
-    [InlineData(Home)]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     public void No_picture_hangs_where_nobody_can_take_it(int mapId)
     {
         using var place = new TestPlace(mapId);
-        var picture = place.Scene.GetAllItem().Find(thing => thing.CanDrag() && thing.itemData.placeType == PlaceTypeConst.WALL)!;
+        var picture = place.Scene.GetAllItem().Find(thing => thing.CanDrag() && thing.itemData.placeType == PlaceTypeConst.WALL);
+        if (picture == null) return;
         var lost = new List<string>();
         foreach (var thing in place.Scene.GetAllItem().FindAll(thing => !thing.CanDrag() && thing.CanTouch() && !thing.InStorageBox()))
         {
@@ -80,13 +70,16 @@ public class PlaceTests
             picture.SetPosition(from.X, from.Y);
             picture.DropDown(from);
             place.Run(1f);
-            if (!IsSeen(picture, [])) lost.Add(thing.itemData.id);
+            if (!IsSeen(picture)) lost.Add(thing.itemData.id);
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
-    /// <summary>Whether some part of it isn't behind furniture that nobody can move away.</summary>
-    static bool IsSeen(BaseItem thing, string[] holes)
+    /// <summary>A house is empty and dim until the player furnishes it.</summary>
+    static bool IsHouse(int mapId) => SceneModel.Instance.mapConfig[mapId].isDIY;
+
+    /// <summary>Whether some part of it isn't behind furniture that nobody can move away. Furniture with enough holes says so by a group "SeeThrough".</summary>
+    static bool IsSeen(BaseItem thing)
     {
         const int steps = 5;
         var box = thing.coll!.Bounds;
@@ -97,6 +90,6 @@ public class PlaceTests
         }
         return false;
 
-        bool Hides(BaseItem other) => !other.CanDrag() && other.Node.Depth < thing.Node.Depth && !holes.Contains(other.itemData.id);
+        bool Hides(BaseItem other) => !other.CanDrag() && other.Node.Depth < thing.Node.Depth && other.model?.Find("SeeThrough") == null;
     }
 }

@@ -14,9 +14,7 @@ public sealed class WildPlayTests
     ];
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(3)]
-    [InlineData(4)]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     [InlineData(TestPlace.BareRoom)]
     public void A_minute_of_it_breaks_nothing(int mapId)
     {

@@ -1,0 +1,29 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>
+/// Every row that has a behaviour goes through a <see cref="Trial"/>. For one class:
+/// <c>dotnet test tests/Game.Tests --filter "DisplayName~LampItem"</c>.
+/// </summary>
+public sealed class EveryBehaviourTests
+{
+    public static TheoryData<string, int> Behaviours
+    {
+        get
+        {
+            var all = new TheoryData<string, int>();
+            foreach (var (scriptType, type) in ItemScriptTypeConst.scriptTypes) all.Add(type.Name, scriptType);
+            return all;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Behaviours))]
+    public void Each_of_its_rows_stands_being_played_with(string behaviour, int scriptType)
+    {
+        List<string> ids;
+        using (new TestPlace())
+            ids = [.. from row in SceneModel.Instance.GetItemData() where row.scriptType == scriptType && !ContentSources.IsFixture(row.id) select row.id];
+        var problems = ids.SelectMany(Trial.Of).ToList();
+        Assert.True(problems.Count == 0, $"{behaviour}:\n{string.Join('\n', problems)}");
+    }
+}
