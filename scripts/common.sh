@@ -34,23 +34,53 @@ need() {
     } </dev/null >"$log" 2>&1 || { tail -n 5 "$log" >&2; complain "Missing: ${missing[*]}, and installing failed."; }
 }
 
-# compile WHAT CONFIGURATION [OPTION...]: tells nothing but the errors.
-compile() {
+# msbuild ARGUMENT...: tells each project and the content as they get done, and of all else only the errors.
+msbuild() {
     local log; log=$(mktemp)
-    if timeout 1800 dotnet build "$1" -c "$2" "${@:3}" -v q -nologo </dev/null >"$log" 2>&1; then rm "$log"; return 0; fi
-    grep -E "error|Could not" "$log" | sort -u >&2 || tail -n 5 "$log" >&2
+    timeout 1800 dotnet "$@" -v:m -tl:off -nologo </dev/null 2>&1 | tee "$log" | progress >&2
+    if [ "${PIPESTATUS[0]}" = 0 ]; then rm "$log"; return 0; fi
+    grep -E "error|Could not" "$log" | sort -u | grep . >&2 || tail -n 5 "$log" >&2
     complain "The build fails."
 }
 
-# build PROJECT: a Release build, when a source is newer than the last one.
+progress() {
+    local line
+    while read -r line; do
+        case $line in
+            *error*) ;;
+            "Restored "*) line=${line%.csproj*}; echo "  ${line##*/}: has its packages" ;;
+            *" -> "*) echo "  ${line%% -> *}: compiled" ;;
+            content:*) echo "  $line" ;;
+        esac
+    done
+}
+
+# compile WHAT CONFIGURATION [OPTION...]
+compile() { msbuild build "$1" -c "$2" "${@:3}"; }
+
+# content CONFIGURATION: the content alone, by the builder as it was last compiled.
+content() { msbuild msbuild src/ContentBuilder -t:BuildContent -p:Configuration="$1"; }
+
+# build PROJECT: a Release build, of the code and the content or of the content alone, as far as they have changed.
 build() {
-    local stamp="build/$(basename "$1").built"
-    if [ -e "$stamp" ] && [ -z "$(sources -newer "$stamp" -print -quit)" ]; then return 0; fi
-    echo "Building"
-    local begun; begun=$(mktemp)
-    compile "$1" Release
+    local stamp="build/$(basename "$1").built" begun; begun=$(mktemp)
+    if code_is_newer "$stamp"; then
+        if [ -e "$stamp" ]; then echo "Building"; else echo "Building for the first time, which takes a minute or two"; fi >&2
+        compile "$1" Release
+    elif is_newer "$stamp" content tests/Content || [ ! -d build/content ]; then
+        content Release
+    fi
     mkdir -p build && mv "$begun" "$stamp"
 }
 
-# Folders count too: their time changes when a file goes.
-sources() { find src tests/Playtests tests/TestKit tests/Content content *.props global.json \( -name bin -o -name obj \) -prune -o "$@" 2>/dev/null; }
+# tool PROJECT: a Debug build of the code alone, when it has changed. Mistakes in the content don't stop it.
+tool() {
+    local stamp="build/$(basename "$1").compiled" begun; begun=$(mktemp)
+    if code_is_newer "$stamp" || [ ! -d "$1/bin/Debug" ]; then compile "$1" Debug -p:BuildsContent=false; fi
+    mkdir -p build && mv "$begun" "$stamp"
+}
+
+code_is_newer() { is_newer "$1" src tests/Playtests tests/Portraits tests/TestKit *.props global.json; }
+
+# is_newer STAMP PATH...: folders count too, as their time changes when a file goes.
+is_newer() { [ ! -e "$1" ] || [ -n "$(find "${@:2}" \( -name bin -o -name obj \) -prune -o -newer "$1" -print -quit 2>/dev/null)" ]; }

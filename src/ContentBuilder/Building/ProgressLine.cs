@@ -1,9 +1,12 @@
+using System.Diagnostics;
+
 namespace Brambletown.ContentBuilder;
 
-/// <summary>"content: 12 of 340", written over itself on a terminal, and only the sum elsewhere.</summary>
+/// <summary>"content: 12 of 340", written over itself on a terminal, and a line every two seconds elsewhere, as in a build.</summary>
 sealed class ProgressLine
 {
     readonly Lock turn = new();
+    readonly Stopwatch sinceLine = Stopwatch.StartNew();
     int shown;
 
     public void Show(int done, int all)
@@ -13,6 +16,11 @@ sealed class ProgressLine
             if (done <= shown) return;
             shown = done;
             if (!Console.IsOutputRedirected) Console.Write($"\rcontent: {done} of {all}");
+            else if (sinceLine.Elapsed.TotalSeconds >= 2)
+            {
+                Console.WriteLine($"content: {done} of {all}");
+                sinceLine.Restart();
+            }
         }
     }
 
