@@ -30,17 +30,8 @@ static class Builds
 
     static double Once(string folder)
     {
-        var path = Path.Combine(AppContext.BaseDirectory.Replace("tests/Bench/bin", "src/ContentBuilder/bin"), "Brambletown.ContentBuilder");
         var began = Stopwatch.GetTimestamp();
-        using var program = Process.Start(new ProcessStartInfo(path, ["content", folder])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-            Environment = { ["BRAMBLETOWN_CACHE"] = "off" },
-        })!;
-        var problems = program.StandardError.ReadToEndAsync();
-        program.StandardOutput.ReadToEnd();
-        program.WaitForExit();
-        return program.ExitCode == 0 ? Stopwatch.GetElapsedTime(began).TotalSeconds : throw new InvalidOperationException(problems.Result);
+        Programs.BuildContent(["content", folder], withCache: false);
+        return Stopwatch.GetElapsedTime(began).TotalSeconds;
     }
 }

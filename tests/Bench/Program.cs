@@ -6,6 +6,7 @@ Budget[] budgets =
     new("rest", "ms", 1, Places.Rest),
     new("drag", "ms", 2, Places.Drag),
     new("garbage", "bytes", 0, Places.Garbage),
+    new("memory", "MB", 1024, Memory.Measure),
     new("start", "s", 2, Start.Measure),
     new("enter", "s", 0.5, Places.Enter),
     new("sprites", "ms", 3, Sprites.Measure),

@@ -23,7 +23,7 @@ static class Start
 
     static double Once(string saves)
     {
-        var path = Path.Combine(AppContext.BaseDirectory.Replace("tests/Bench/bin", "src/Desktop/bin"), "Brambletown");
+        var path = Path.Combine(Programs.FolderOf("Desktop"), "Brambletown");
         var began = Stopwatch.GetTimestamp();
         using var program = Process.Start(new ProcessStartInfo(path, ["--playtest", saves]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         try

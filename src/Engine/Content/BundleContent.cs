@@ -2,10 +2,9 @@ using System.Text.Json;
 
 namespace Brambletown.Engine;
 
-/// <summary>What lies in an open bundle. Bytes are unpacked beforehand; the things themselves are made when asked for.</summary>
+/// <summary>What lies in an open bundle. Its bytes are checked beforehand; the things themselves are made when asked for.</summary>
 sealed class BundleContent
 {
-    readonly byte[][] blocks;
     readonly JsonElement[] entries;
     readonly object?[] made;
     readonly Dictionary<string, int> keys = [];
@@ -16,8 +15,8 @@ sealed class BundleContent
     public BundleContent(string name, byte[] file)
     {
         Name = name;
-        blocks = BundleFile.Read(file);
-        entries = [.. JsonDocument.Parse(blocks[0]).RootElement.GetProperty("assets").EnumerateArray()];
+        File = new(file);
+        entries = [.. JsonDocument.Parse(File.Unpack(0)).RootElement.GetProperty("assets").EnumerateArray()];
         made = new object?[entries.Length];
         for (var i = 0; i < entries.Length; i++)
         {
@@ -29,10 +28,10 @@ sealed class BundleContent
 
     public string Name { get; }
 
+    public BundleFile File { get; }
+
     /// <summary>Names match without regard to case, with or without their ending.</summary>
     public static string KeyOf(string name) => Path.ChangeExtension(name, null).ToLowerInvariant();
-
-    public byte[] Block(int number) => blocks[number];
 
     public void Keep(int index, object asset) => made[index] = asset;
 

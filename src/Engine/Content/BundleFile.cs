@@ -6,20 +6,25 @@ using System.Runtime.InteropServices;
 namespace Brambletown.Engine;
 
 /// <summary>
-/// A bundle as bytes: a head, a directory, then blocks, each packed on its own so that several cores can unpack them.
+/// A bundle as bytes: a head, a directory, then blocks, each packed on its own so that it can stay packed until it is needed.
 /// Everything is covered by lengths and checksums: a damaged or cut file is found out before anything is made of it.
 /// </summary>
 /// <remarks>
 /// The head is "BTB" and the format's number, the checksum of the directory, the number of blocks and the length of
 /// the file. The directory has for each block its packed and its full length, its checksum and whether it is packed.
 /// </remarks>
-static class BundleFile
+sealed class BundleFile
 {
     /// <summary>Counts up when bundles built before can no longer be read; the builder then builds them again.</summary>
     public const byte Format = 2;
 
     const int HeadBytes = 20;
     const int EntryBytes = 13;
+
+    readonly byte[] file;
+
+    /// <summary>Where each block begins, and where the last one ends.</summary>
+    readonly int[] starts;
 
     public static void Write(Stream to, IReadOnlyList<byte[]> blocks)
     {
@@ -48,8 +53,9 @@ static class BundleFile
     }
 
     /// <exception cref="InvalidDataException">This is no bundle, or a damaged one.</exception>
-    public static byte[][] Read(byte[] file)
+    public BundleFile(byte[] file)
     {
+        this.file = file;
         if (file.Length < HeadBytes || !file.AsSpan(0, 3).SequenceEqual("BTB"u8)) throw new InvalidDataException("this is no bundle");
         if (file[3] != Format) throw new InvalidDataException($"it has format {file[3]}, not {Format}: build the content again");
         var count = BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(8));
@@ -59,25 +65,27 @@ static class BundleFile
         var directory = file.AsMemory(HeadBytes, count * EntryBytes);
         if (BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan(4)) != Checksum(directory.Span)) throw Damaged();
 
-        var starts = new int[count + 1];
+        starts = new int[count + 1];
         starts[0] = HeadBytes + directory.Length;
         for (var i = 0; i < count; i++)
             starts[i + 1] = starts[i] + BinaryPrimitives.ReadInt32LittleEndian(directory.Span[(i * EntryBytes)..]);
         if (starts[count] != file.Length) throw Damaged();
-
-        var blocks = new byte[count][];
-        var sound = true;
-        Parallel.For(0, count, i =>
-        {
-            var entry = directory.Span[(i * EntryBytes)..];
-            blocks[i] = GC.AllocateUninitializedArray<byte>(BinaryPrimitives.ReadInt32LittleEndian(entry[4..]));
-            var (start, length) = (starts[i], starts[i + 1] - starts[i]);
-            if (BinaryPrimitives.ReadUInt32LittleEndian(entry[8..]) != Checksum(file.AsSpan(start, length))) sound = false;
-            else if (entry[12] == 0) file.AsSpan(start, length).CopyTo(blocks[i]);
-            else Unpack(new MemoryStream(file, start, length), blocks[i]);
-        });
-        return sound ? blocks : throw Damaged();
+        for (var i = 0; i < count; i++)
+            if (BinaryPrimitives.ReadUInt32LittleEndian(Entry(i)[8..]) != Checksum(file.AsSpan(starts[i]..starts[i + 1]))) throw Damaged();
     }
+
+    /// <summary>A block's bytes, anew at each call. Any thread may ask.</summary>
+    public byte[] Unpack(int number)
+    {
+        var entry = Entry(number);
+        if (entry[12] == 0) return file[starts[number]..starts[number + 1]];
+        var block = GC.AllocateUninitializedArray<byte>(BinaryPrimitives.ReadInt32LittleEndian(entry[4..]));
+        using var unpacking = new DeflateStream(new MemoryStream(file, starts[number], starts[number + 1] - starts[number]), CompressionMode.Decompress);
+        unpacking.ReadExactly(block);
+        return block;
+    }
+
+    ReadOnlySpan<byte> Entry(int number) => file.AsSpan(HeadBytes + number * EntryBytes, EntryBytes);
 
     static InvalidDataException Damaged() => new("it is damaged: build the content again");
 
@@ -89,12 +97,6 @@ static class BundleFile
         using (var packing = new DeflateStream(packed, CompressionLevel.Optimal)) packing.Write(block);
         var bytes = packed.ToArray();
         return bytes.Length < block.Length ? bytes : block;
-    }
-
-    static void Unpack(Stream packed, byte[] block)
-    {
-        using var unpacking = new DeflateStream(packed, CompressionMode.Decompress);
-        unpacking.ReadExactly(block);
     }
 
     static uint Checksum(ReadOnlySpan<byte> bytes)

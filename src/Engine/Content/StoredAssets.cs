@@ -35,7 +35,7 @@ abstract class StoredFile<T>(Func<T, byte[]> bytesOf, Func<byte[], T> make) : St
         to.WriteNumber("block", bundle.AddBlock(bytesOf((T)asset)));
 
     public override object Read(JsonElement from, BundleContent bundle, int index) =>
-        make(bundle.Block(from.GetProperty("block").GetInt32()));
+        make(bundle.File.Unpack(from.GetProperty("block").GetInt32()));
 }
 
 sealed class StoredBytes() : StoredFile<BytesAsset>(asset => asset.Bytes, bytes => new(bytes));

@@ -16,9 +16,13 @@ sealed class StoredTexture : StoredKind
         to.WriteNumber("block", bundle.AddBlock(texture.Pixels));
     }
 
-    public override object Read(JsonElement from, BundleContent bundle, int index) =>
-        new Texture(from.GetProperty("width").GetInt32(), from.GetProperty("height").GetInt32(),
-            bundle.Block(from.GetProperty("block").GetInt32()), mipmaps: !from.TryGetProperty("plain", out _));
+    public override object Read(JsonElement from, BundleContent bundle, int index)
+    {
+        // The texture holds the packed file alone, and not all else that was made of it.
+        var (file, block) = (bundle.File, from.GetProperty("block").GetInt32());
+        return new Texture(from.GetProperty("width").GetInt32(), from.GetProperty("height").GetInt32(),
+            () => file.Unpack(block), mipmaps: !from.TryGetProperty("plain", out _));
+    }
 }
 
 sealed class StoredSprite : StoredKind

@@ -9,6 +9,7 @@ public sealed partial class Texture : Asset
     /// <summary>For what has a colour and no picture.</summary>
     internal static readonly Texture White = NewWhite();
 
+    readonly Func<byte[]>? unpack;
     byte[]? pixels;
     bool isPainted;
 
@@ -24,13 +25,20 @@ public sealed partial class Texture : Asset
         (Width, Height, this.pixels, HasMipmaps) = (width, height, pixels, mipmaps);
     }
 
+    /// <summary>A page of a bundle. It takes no memory until its pixels are needed, which mostly is when it is first drawn.</summary>
+    internal Texture(int width, int height, Func<byte[]> unpack, bool mipmaps) =>
+        (Width, Height, this.unpack, HasMipmaps) = (width, height, unpack, mipmaps);
+
     public int Width { get; }
     public int Height { get; }
 
     internal bool HasMipmaps { get; }
 
     /// <summary>Red, green, blue, alpha, multiplied with alpha; the top row first.</summary>
-    internal byte[] Pixels => pixels ??= Handle!.Owner.Read(this);
+    internal byte[] Pixels => pixels ??= unpack == null ? Handle!.Owner.Read(this) : Unpacked();
+
+    /// <summary>Its pixels are neither here nor on the graphics card yet.</summary>
+    internal bool IsPacked => pixels == null && Handle == null;
 
     internal Painter.Handle? Handle { get; set; }
 
@@ -71,6 +79,9 @@ public sealed partial class Texture : Asset
     // The draw call that it was last used in, and its number there.
     internal int Run;
     internal ushort Slot;
+
+    byte[] Unpacked() => unpack!() is var bytes && bytes.Length == Width * Height * 4 ? bytes
+        : throw new InvalidDataException($"The page '{Name}' hasn't four bytes a pixel.");
 
     int IndexOf(int x, int y) => ((Height - 1 - y) * Width + x) * 4;
 

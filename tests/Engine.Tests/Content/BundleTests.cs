@@ -133,6 +133,30 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void A_page_is_unpacked_when_it_is_first_needed()
+    {
+        const int Side = 1024;
+        var template = Node.NewTemplate("Bear");
+        var writer = new BundleWriter("a");
+        foreach (var name in (string[])["shown", "hidden"])
+        {
+            var page = new Texture(Side, Side, new byte[Side * Side * 4]) { Name = name };
+            new Node(name, template) { Active = name == "shown" }.AddComponent<SpriteRenderer>().Sprite = new(name, page, new(0, 0, 4, 2), Vector2.Zero);
+        }
+        writer.Add("bear", template);
+        writer.Save(folder);
+        var before = GC.GetTotalAllocatedBytes(precise: true);
+        var bear = ((Node)OpenAnew("a")!.Load("bear").Result!).Copy();
+        Assert.InRange(GC.GetTotalAllocatedBytes(precise: true) - before, 0, Side * Side * 4);
+
+        using var screen = new HiddenScreen(64, 64);
+        stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
+        Bundle.UnpackPagesOf(bear);
+        Assert.Equal([false, true], bear.GetComponentsInTree<SpriteRenderer>().Select(renderer => renderer.Sprite!.Texture.IsPacked));
+        stage.Dispose();
+    }
+
+    [Fact]
     public void What_nobody_holds_any_more_is_freed()
     {
         var template = Node.NewTemplate("Bear");
