@@ -8,7 +8,7 @@ namespace Brambletown.Game;
 [Needs("Model/Spine")]
 public sealed class ClickSpineAnimSequencerItem : BaseItem
 {
-    SkeletalAnimation? skeletonAnimation;
+    SkeletalAnimation skeletonAnimation = null!;
     string[] animationNames = [];
     int currentAnimationIndex;
     bool isPlaying;
@@ -16,10 +16,10 @@ public sealed class ClickSpineAnimSequencerItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        skeletonAnimation = model?.Find("Spine")?.GetComponent<SkeletalAnimation>();
-        skeletonAnimation?.State?.Completed += HandleAnimationComplete;
-        if (string.IsNullOrEmpty(itemData.scriptParams)) Log.Error($"ClickSpineAnimSequencerItem Init error, scriptParams is null: {itemData.id}");
-        else animationNames = itemData.scriptParams.Split(',');
+        skeletonAnimation = Child<SkeletalAnimation>("Spine");
+        skeletonAnimation.State?.Completed += HandleAnimationComplete;
+        animationNames = Params.Texts();
+        if (animationNames is []) LogBadData("ClickSpineAnimSequencerItem Init error, scriptParams is null");
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
@@ -28,7 +28,7 @@ public sealed class ClickSpineAnimSequencerItem : BaseItem
         if (isPlaying) return;
         currentAnimationIndex = 0;
         PlayNextAnimation();
-        AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+        Sound(AudioConst.BTN_1);
     }
 
     /// <summary>An animation that the skeleton lacks is logged and ends the sequence, as it would never complete.</summary>
