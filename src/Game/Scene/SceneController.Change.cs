@@ -120,6 +120,15 @@ public sealed partial class SceneController
     {
         Log.Error($"The place {sceneParms![0]} can't be entered.");
         ChangeScene(SceneType.MAP_VIEW, [1, sceneParms[0]], needOpenLoadingView: true);
-        OCMessageView(true, (int)MessageView.Type.Notice, TextConst.txtData.msgFilesDamaged);
+        TellOfDamagedFiles();
     }
+
+    /// <summary>A place without its pictures looks like a town that is lost. It opens all the same: the damage may be one hat.</summary>
+    void OnPlaceEntered(BaseEvent evt)
+    {
+        OnSceneInitComplete(evt);
+        if (BundleManager.Instance.LacksPictures) TellOfDamagedFiles();
+    }
+
+    void TellOfDamagedFiles() => OCMessageView(true, (int)MessageView.Type.Notice, TextConst.txtData.msgFilesDamaged);
 }

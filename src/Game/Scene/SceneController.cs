@@ -15,7 +15,7 @@ public sealed partial class SceneController : BaseController
 
     public SceneController()
     {
-        scene.Bind(LoadEvent.LOAD_COMPLETE, OnSceneInitComplete);
+        scene.Bind(LoadEvent.LOAD_COMPLETE, OnPlaceEntered);
         scene.Bind(LoadEvent.LOAD_ERROR, OnSceneInitFailed);
         whenCovered = Client.Instance.InitConfigManager;
         OpenLoadingView();

@@ -23,7 +23,12 @@ public sealed class MissingModelTests : IDisposable
     public void What_people_wear_stays_with_them()
     {
         var before = ListThings();
-        VisitWithout(row => row.scriptType == ItemScriptTypeConst.CHARACTER, () => { });
+        var atHome = Model.mapsData[Home].Count;
+        VisitWithout(row => row.scriptType == ItemScriptTypeConst.CHARACTER, () =>
+        {
+            place.Scene.SaveMapArchive();
+            Assert.Equal(atHome, Model.mapsData[Home].Count);
+        });
         Assert.Equal(before, ListThings());
     }
 
@@ -48,6 +53,43 @@ public sealed class MissingModelTests : IDisposable
         ida = place.Scene.GetItemById("ida")!;
         Assert.Null(ida.parentItem);
         Assert.InRange(ida.GetPosition().X, 13, 15);
+    }
+
+    [Fact]
+    public void What_lay_on_a_record_that_can_t_be_read_waits_too()
+    {
+        var before = ListThings();
+        place.Scene.SaveMapArchive();
+        var sofa = Model.GetItemData("sofa")!;
+        var written = Compressor.UnCompress(Model.world.Pack());
+        ReadWorld(written.Replace($"\"{sofa.id}\"", "\"sofa of tomorrow\""));
+        Assert.Null(place.Scene.GetItemById("cushionheart"));
+
+        place.Scene.SaveMapArchive();
+        ReadWorld(Compressor.UnCompress(Model.world.Pack()).Replace("sofa of tomorrow", sofa.id));
+        Assert.Equal(before, ListThings());
+
+        void ReadWorld(string text)
+        {
+            place.Scene.StopGame();
+            SaveManager.Instance.SaveArchive(Compressor.Compress(text));
+            Model.LoadArchiveData();
+            place.Enter(Home);
+        }
+    }
+
+    [Fact]
+    public void What_travels_in_it_stays_inside()
+    {
+        var container = Model.archiveContainerData[0];
+        var lift = new ItemData { id = "lift", model = "drawnnowhere", type = (byte)container.itemType };
+        var inside = new ItemArchiveData { index = "inside", itemData = Model.GetItemData("block"), mapId = container.mapId };
+        Model.mapsData[Room] = [new() { index = "lift", itemData = lift }];
+        container.archiveData = [inside];
+        place.Enter(Room);
+        place.Enter(Room);
+        Assert.Equal("lift", Assert.Single(Model.mapsData[Room]).index);
+        Assert.Same(inside, Assert.Single(container.archiveData));
     }
 
     void VisitWithout(Func<ItemData, bool> isMissing, Action play)

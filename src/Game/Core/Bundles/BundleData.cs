@@ -14,6 +14,8 @@ public sealed class BundleData(string name) : IRequest, IDisposable
     /// <summary>None until it is open, if it can't be opened, and after it was closed.</summary>
     public Bundle? Bundle => request?.Result;
 
+    public bool HasFailed => IsDone && Bundle == null;
+
     public Sprite[]? GetSprites() => sprites ??= Bundle?.GetAll<Sprite>();
 
     /// <summary>The sprite of exactly that name; without a name, the first one.</summary>

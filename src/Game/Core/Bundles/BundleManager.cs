@@ -14,6 +14,9 @@ public sealed partial class BundleManager : Singleton<BundleManager>
     Manifest? manifest;
     float lastUnloadTime;
 
+    /// <summary>Whether pictures that the present place has asked for are missing or damaged.</summary>
+    public bool LacksPictures => bundles.Any(bundle => bundle.Key.StartsWith(PathConst.SPRITES, StringComparison.Ordinal) && bundle.Value.HasFailed);
+
     /// <summary>Opens what everything else needs, and then fires <see cref="LoadEvent.LOAD_COMPLETE"/>.</summary>
     public override void Init() => Client.Instance.StartRoutine(StartLoadCommonResources());
 
@@ -41,8 +44,7 @@ public sealed partial class BundleManager : Singleton<BundleManager>
         if (!isDisposeResources) return;
         foreach (var (name, data) in bundles)
         {
-            var hasFailed = data is { IsDone: true, Bundle: null };
-            if (data.isCommon && !hasFailed) continue;
+            if (data.isCommon && !data.HasFailed) continue;
             data.Dispose();
             bundles.Remove(name);
         }

@@ -1,0 +1,51 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Files of the game itself are damaged. That must never look like a town that is lost.</summary>
+public class DamagedPlaceTests : OpenGame
+{
+    const int Home = 1;
+
+    [Theory]
+    [InlineData("prefabs/map/map1", false)]
+    [InlineData("assets/sprite/home", true)]
+    public void The_player_is_told_and_the_town_stays_as_it_was(string bundle, bool opens)
+    {
+        var things = Visit();
+        Assert.Null(Message);
+
+        StartAgain(contentFolder: CopyContent(damaged: bundle));
+        ChangeTo(SceneType.SCENE, Home);
+        Stage.Run(seconds: Change);
+        Assert.Equal(TextConst.txtData.msgFilesDamaged, Message);
+        Assert.Equal((opens, !opens), (Scene.Instance.IsGameStart(), Shows("MapView")));
+        ChangeTo(SceneType.MAP_VIEW);
+
+        StartAgain();
+        Assert.Equal(things, Visit());
+    }
+
+    List<string> Visit()
+    {
+        ChangeTo(SceneType.SCENE, Home);
+        List<string> things = [.. Scene.Instance.GetAllItem().Select(item => $"{item.Node.Name} on {item.parentItem?.Node.Name}").Order()];
+        ChangeTo(SceneType.MAP_VIEW);
+        return things;
+    }
+
+    /// <summary>Below the player's folder, as that is cleared away after the test.</summary>
+    string CopyContent(string damaged)
+    {
+        var (built, content) = (BuiltContent.Folder!, Path.Combine(PlayerFolder, "content"));
+        foreach (var file in Directory.GetFiles(built, "*.bundle", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(content, Path.GetRelativePath(built, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        var path = Path.Combine(content, BundleWriter.FileOf(damaged));
+        var bytes = File.ReadAllBytes(path);
+        bytes[^10] ^= 1;
+        File.WriteAllBytes(path, bytes);
+        return content;
+    }
+}
