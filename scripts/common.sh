@@ -58,8 +58,11 @@ progress() {
 # compile WHAT CONFIGURATION [OPTION...]
 compile() { msbuild build "$1" -c "$2" "${@:3}"; }
 
-# content CONFIGURATION: the content alone, by the builder as it was last compiled.
-content() { msbuild msbuild src/ContentBuilder -t:BuildContent -p:Configuration="$1"; }
+# content PROJECT CONFIGURATION: the content alone, by the builder as it was last compiled; below tests/, that of the tests too.
+content() {
+    msbuild msbuild src/ContentBuilder -t:BuildContent -p:Configuration="$2"
+    case $1 in tests/*) msbuild msbuild tests/TestContent -t:BuildContent -p:Configuration="$2" ;; esac
+}
 
 # build PROJECT: a Release build, of the code and the content or of the content alone, as far as they have changed.
 build() {
@@ -68,7 +71,7 @@ build() {
         if [ -e "$stamp" ]; then echo "Building"; else echo "Building for the first time, which takes a minute or two"; fi >&2
         compile "$1" Release
     elif is_newer "$stamp" content tests/Content || [ ! -d build/content ]; then
-        content Release
+        content "$1" Release
     fi
     mkdir -p build && mv "$begun" "$stamp"
 }
@@ -80,7 +83,7 @@ tool() {
     mkdir -p build && mv "$begun" "$stamp"
 }
 
-code_is_newer() { is_newer "$1" src tests/Playtests tests/Portraits tests/TestKit *.props global.json; }
+code_is_newer() { is_newer "$1" src tests/Playtests tests/Portraits tests/TestKit tests/TestContent *.props global.json; }
 
 # is_newer STAMP PATH...: folders count too, as their time changes when a file goes.
 is_newer() { [ ! -e "$1" ] || [ -n "$(find "${@:2}" \( -name bin -o -name obj \) -prune -o -newer "$1" -print -quit 2>/dev/null)" ]; }

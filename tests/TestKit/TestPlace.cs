@@ -28,7 +28,7 @@ public sealed class TestPlace : TestStage
     }
 
     /// <summary>The game's content and that of the tests. Playtests in the bare room start with it too.</summary>
-    public static HostOptions WithContent => new() { ContentFolder = BuiltContent.Folder };
+    public static HostOptions WithContent => new() { ContentFolder = Path.GetFullPath("../testcontent", BuiltContent.Folder!) };
 
     public Scene Scene => Scene.Instance;
 

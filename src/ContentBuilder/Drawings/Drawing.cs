@@ -8,6 +8,9 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 sealed class Figure(string name, XElement source)
 {
+    /// <summary>The name of what lies on the floor below a thing, and is no part of it.</summary>
+    public const string Shadow = "Shadow";
+
     public string Name { get; } = name;
 
     /// <summary>Where its settings stand, and what an error points at.</summary>
@@ -25,6 +28,19 @@ sealed class Figure(string name, XElement source)
     public List<Painting> Frames { get; } = [];
 
     public IEnumerable<Figure> Figures => Parts.OfType<Figure>();
+
+    /// <summary>
+    /// The first frame is the figure's own picture. Particles are shown by whoever gives them out, and the sprite set of a
+    /// model that is drawn besides is for its behaviour to choose from.
+    /// </summary>
+    public bool ShowsFirstFrame => Frames.Count > 0 && !Adds(nameof(ParticleEmitter)) && !IsModelWithSet;
+
+    public bool IsModelWithSet =>
+        Name == ItemDrawings.Model && Adds(nameof(SpriteAssets)) && !Adds(nameof(FrameAnimation)) && this["shown"] == null && HasOtherPictures;
+
+    bool HasOtherPictures => Parts.Any(part => part is not Figure below || below.Name != Shadow && (below.ShowsFirstFrame || below.HasOtherPictures));
+
+    bool Adds(string component) => this["add"]?.Contains(component) == true;
 
     public string? this[string setting] => Source.Attribute("data-" + setting)?.Value;
 }

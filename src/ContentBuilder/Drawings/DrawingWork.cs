@@ -14,17 +14,23 @@ sealed class DrawingWork
     readonly SpriteSheet sheet = new();
     readonly List<(string Path, Figure Figure)> drawings;
 
+    /// <summary>The widest places are far beyond the painter's usual reach.</summary>
+    const int BackdropReach = 32768;
+
     readonly bool areScreens, areLit;
 
     /// <param name="shape">Changes a drawing before it is painted, as its kind wants it.</param>
     /// <param name="areLit">They are part of a place, which is as bright as its lamps make it.</param>
-    public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null, bool areScreens = false, bool areLit = false)
+    /// <param name="areBackdrops">They may be very wide, and are then cut into strips.</param>
+    public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null, bool areScreens = false, bool areLit = false,
+        bool areBackdrops = false)
     {
         (this.work, this.areScreens, this.areLit) = (work, areScreens, areLit);
         library = LibraryOf(work, files);
         drawings = [.. paths.AsParallel().AsOrdered().Select(path => (path, Read(path))).Where(d => d.Item2 != null)
             .Select(d => (d.path, shape?.Invoke(d.Item2!) ?? d.Item2!))];
-        Paint();
+        Paint(areBackdrops ? BackdropReach : Painter.UsualReach);
+        if (areBackdrops) drawings.ForEach(drawing => Strips.Cut(drawing.Figure, sheet));
     }
 
     /// <summary>
@@ -108,9 +114,9 @@ sealed class DrawingWork
         }
     }
 
-    void Paint()
+    void Paint(int reach)
     {
-        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit) { Cache = work.Cache };
+        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit, reach) { Cache = work.Cache };
         var together = drawings.SelectMany(d => Paintings(d.Figure)).ToList();
         var painted = together.AsParallel().AsOrdered().Select(painter.PaintTogether).ToList();
         foreach (var (paintings, pictures) in together.Zip(painted))

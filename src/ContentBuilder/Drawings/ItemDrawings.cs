@@ -34,7 +34,7 @@ sealed class ItemDrawings : ContentKind
         {
             var bundle = new BundleWriter("prefabs/model/" + template.Name);
             bundle.Uses(sprites);
-            MakeTouchable(template);
+            MakeTouchable(template, message => work.Error($"{path}: {message}"));
             bundle.Add(template.Name + ".prefab", template);
             work.Save(bundle);
         }
@@ -54,18 +54,36 @@ sealed class ItemDrawings : ContentKind
         return root;
     }
 
-    /// <summary>Without a guide of its own a thing is felt where it is seen.</summary>
-    static void MakeTouchable(Node template)
+    /// <summary>
+    /// Without a guide of its own a thing is felt where the model's own pictures and its skeletons are. One that is drawn
+    /// wholly in named groups is felt where these are shown at first.
+    /// </summary>
+    static void MakeTouchable(Node template, Action<string> error)
     {
         if (template.Find(Model) is not { } model || model.GetComponent<Collider>() != null) return;
-        var seen = model.Children.Where(c => c.Name == "Over").Prepend(model)
-            .Select(n => n.GetComponent<SpriteRenderer>()?.Sprite?.Bounds).OfType<Rect>().ToList();
-        foreach (var figure in model.GetComponentsInTree<SkeletalAnimation>())
-            if (figure.Node.Active && figure.Data?.BoundsAtRest() is { } bounds) seen.Add(bounds.Through(ToModel(figure.Node)));
-        if (seen.Count == 0) return;
-        var all = seen.Aggregate((a, b) => new(Vector2.Min(a.Min, b.Min), Vector2.Max(a.Max, b.Max)));
-        model.AddComponent<BoxCollider>(box => (box.Offset, box.Size) = (all.Center, all.Size));
+        var shown = Shown(model, Matrix3x2.Identity).ToList();
+        var hasOwn = shown.Exists(part => IsOwn(part.Node));
+        var felt = shown.Where(part => !hasOwn || IsOwn(part.Node) || part.Node.GetComponent<SkeletalAnimation>() != null).Select(part => part.Bounds).ToList();
+        if (felt.Count > 0)
+        {
+            var all = felt.Aggregate((a, b) => a.Join(b));
+            model.AddComponent<BoxCollider>(box => (box.Offset, box.Size) = (all.Center, all.Size));
+        }
+        else if (model.GetTree().Any(node => node.Name != Figure.Shadow && BoundsOf(node) != null))
+            error("all of it is hidden at first, so no finger would find it; show one of its groups, or draw a <rect data-guide=\"solid\"> around it");
 
-        Matrix3x2 ToModel(Node node) => Matrix3x2.Invert(model.ToWorld, out var back) ? node.ToWorld * back : node.ToWorld;
+        bool IsOwn(Node node) => node == model || node.Parent == model && node.Name == "Over";
     }
+
+    static IEnumerable<(Node Node, Rect Bounds)> Shown(Node node, Matrix3x2 toModel)
+    {
+        if (BoundsOf(node) is { } bounds) yield return (node, bounds.Through(toModel));
+        foreach (var below in node.Children.Where(below => below is { Active: true, Name: not Figure.Shadow }))
+        {
+            var place = new Placement(below.LocalPosition.XY, below.LocalRotation, below.LocalScale.XY);
+            foreach (var part in Shown(below, place.ToMatrix() * toModel)) yield return part;
+        }
+    }
+
+    static Rect? BoundsOf(Node node) => node.GetComponent<SpriteRenderer>()?.Sprite?.Bounds ?? node.GetComponent<SkeletalAnimation>()?.Data?.BoundsAtRest();
 }

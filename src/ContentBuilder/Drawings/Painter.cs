@@ -9,6 +9,13 @@ sealed record Painted(int Width, int Height, byte[] Pixels, Vector2 TopLeft, flo
 {
     public bool IsEmpty => Width == 0 || Height == 0;
 
+    /// <summary>Texels at its sides that are no part of its sprite: see <see cref="Strips"/>.</summary>
+    public (float Left, float Right) Unseen { get; init; }
+
+    /// <summary>In the figure's pixels.</summary>
+    public IEnumerable<Vector2> Corners =>
+        new Vector2[] { new(0, 0), new(Width, 0), new(Width, Height), new(0, Height) }.Select(corner => TopLeft + corner / Density);
+
     public void Write(BinaryWriter to)
     {
         to.Write(Width);
@@ -26,10 +33,12 @@ sealed record Painted(int Width, int Height, byte[] Pixels, Vector2 TopLeft, flo
 
 /// <summary>Draws paintings as they will be seen: premultiplied pixels, empty edges cut off.</summary>
 /// <param name="reach">Drawings lie anywhere around their origin; this is the furthest that one may reach.</param>
-sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = 8192)
+sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = Painter.UsualReach)
 {
     /// <summary>In a drawing, so many pixels are a unit of the world.</summary>
     public const int PixelsPerUnit = 100;
+
+    public const int UsualReach = 8192;
 
     const int Coarse = 16;
 

@@ -20,7 +20,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
     public byte[]? Draw(Figure drawing)
     {
         Collect(drawing, Matrix3x2.Identity);
-        var corners = pictures.SelectMany(p => Corners(p.Picture).Select(c => Vector2.Transform(c, p.Place))).ToList();
+        var corners = pictures.SelectMany(p => p.Picture.Corners.Select(c => Vector2.Transform(c, p.Place))).ToList();
         if (corners.Count == 0) return null;
         var min = new Vector2(corners.Min(c => c.X), corners.Min(c => c.Y)) - new Vector2(Margin / scale);
         var size = (new Vector2(corners.Max(c => c.X), corners.Max(c => c.Y)) + new Vector2(Margin / scale) - min) * scale;
@@ -41,7 +41,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
     {
         if (figure["hidden"] != null) return;
         figures.Add((figure, place));
-        if (figure.Frames.Count > 0) Add(painter.PaintTogether(figure.Frames)[0]);
+        if (figure.Frames.Count > 0 && !figure.IsModelWithSet) Add(painter.PaintTogether(figure.Frames)[0]);
         foreach (var part in figure.Parts)
         {
             if (part is Painting painting) Add(painter.Paint(painting));
@@ -88,10 +88,4 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
         GuideKind.Circle => Enumerable.Range(0, 32).Select(i => guide.Center + guide.Size / 2 * new Vector2(MathF.Cos(i * MathF.Tau / 32), MathF.Sin(i * MathF.Tau / 32))),
         _ => new[] { new Vector2(-1, -1), new(1, -1), new(1, 1), new(-1, 1) }.Select(c => guide.Center + guide.Size / 2 * c),
     };
-
-    static IEnumerable<Vector2> Corners(Painted picture)
-    {
-        var size = new Vector2(picture.Width, picture.Height) / picture.Density;
-        return [picture.TopLeft, picture.TopLeft + size with { Y = 0 }, picture.TopLeft + size, picture.TopLeft + size with { X = 0 }];
-    }
 }

@@ -1,14 +1,14 @@
 namespace Brambletown.ContentBuilder;
 
 /// <summary>Drawings that get a bundle each, with their own pictures in it.</summary>
-abstract class SingleDrawings(string folder, string bundles, bool areScreens = false, bool areLit = false) : ContentKind
+abstract class SingleDrawings(string folder, string bundles, bool areScreens = false, bool areLit = false, bool areBackdrops = false) : ContentKind
 {
     public override int Version => 2;
 
     public override IEnumerable<Job> Plan(ContentFiles files) => files.In(folder, ".svg")
         .Select(path => new Job(path, [path], work =>
         {
-            foreach (var (_, template) in new DrawingWork(work, files, [path], areScreens: areScreens, areLit: areLit).Templates(path))
+            foreach (var (_, template) in new DrawingWork(work, files, [path], areScreens: areScreens, areLit: areLit, areBackdrops: areBackdrops).Templates(path))
             {
                 var bundle = new BundleWriter(bundles + template.Name.ToLowerInvariant());
                 bundle.Add(template.Name + ".prefab", template);
@@ -18,7 +18,7 @@ abstract class SingleDrawings(string folder, string bundles, bool areScreens = f
 }
 
 /// <summary><c>places/map3.svg</c> becomes the template "Map3" in "prefabs/map/map3".</summary>
-sealed class PlaceDrawings() : SingleDrawings("places", "prefabs/map/", areLit: true);
+sealed class PlaceDrawings() : SingleDrawings("places", "prefabs/map/", areLit: true, areBackdrops: true);
 
 /// <summary><c>effects/efc_blink_1.svg</c>: sparks and smoke, shown by name.</summary>
 sealed class EffectDrawings() : SingleDrawings("effects", "assets/effect/");

@@ -12,6 +12,10 @@ sealed class SpriteSheet
 
     public void Add(Painting painting, Painted picture) => painted.Add(painting, picture);
 
+    public void Remove(Painting painting) => painted.Remove(painting);
+
+    public Painted PictureOf(Painting painting) => painted[painting];
+
     /// <summary>None where the painting has left nothing to see.</summary>
     public Sprite? Find(Painting painting) => sprites.GetValueOrDefault(painting);
 
@@ -37,11 +41,11 @@ sealed class SpriteSheet
             if (picture.IsEmpty) continue;
             var spot = places[KeyOf(picture)];
             var texture = textures[spot.Page];
-            var size = new Vector2(picture.Width, picture.Height);
+            var size = new Vector2(picture.Width - picture.Unseen.Left - picture.Unseen.Right, picture.Height);
             // The drawing's 0,0 lies on the node, wherever the picture was trimmed.
-            var origin = -picture.TopLeft * picture.Density;
+            var origin = -picture.TopLeft * picture.Density - new Vector2(picture.Unseen.Left, 0);
             sprites.Add(painting, new(painting.Name, texture,
-                new(spot.X, texture.Height - spot.Y - picture.Height, picture.Width, picture.Height),
+                new(spot.X + picture.Unseen.Left, texture.Height - spot.Y - picture.Height, size.X, picture.Height),
                 new(origin.X / size.X, 1 - origin.Y / size.Y), picture.Density * Painter.PixelsPerUnit)
             {
                 Border = new(painting.Border * picture.Density),

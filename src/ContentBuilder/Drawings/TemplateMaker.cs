@@ -45,8 +45,7 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
             return;
         }
         if (figure["skin"] != null) error(figure.Source, $"the skin '{figure["skin"]}' lies in no skeleton: give a group around it data-skeleton");
-        // Particles are shown by whoever gives them out.
-        var hasSprite = figure.Frames.Count > 0 && figure["add"]?.Contains(nameof(ParticleEmitter)) != true;
+        var hasSprite = figure.ShowsFirstFrame;
         if (hasSprite) Show(node, figure.Frames[0]);
         foreach (var part in figure.Parts)
         {
@@ -95,12 +94,12 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
     /// <summary>How many pictures of a figure lie behind the one that is the node's own.</summary>
     static int FirstOwn(Figure figure)
     {
-        var own = figure.Frames.Count > 0 ? 0 : figure.Parts.FindIndex(part => part is Painting);
+        var own = figure.ShowsFirstFrame ? 0 : figure.Parts.FindIndex(part => part is Painting);
         return own < 0 ? 0 : figure.Parts.Take(own).Sum(Count);
     }
 
     static int Count(object part) =>
-        part is Figure figure ? figure.Parts.Sum(Count) + (figure.Frames.Count > 0 ? 1 : 0) : 1;
+        part is Figure figure ? figure.Parts.Sum(Count) + (figure.ShowsFirstFrame ? 1 : 0) : 1;
 
     void SetLayer(Node node, Figure figure)
     {

@@ -26,6 +26,8 @@ sealed class ItemModels
         foreach (var placed in rows)
         {
             var item = (ItemData)placed.Row;
+            if (!behaviours.TryGetValue(item.scriptType, out var behaviour) && item.scriptType != ItemScriptTypeConst.DEAULT && placed.Given.Contains(nameof(item.scriptType)))
+                error($"{placed.Place}: {NoClass(item.scriptType)}");
             if (!paths.TryGetValue(item.model, out var path))
             {
                 error($"{placed.Place}: its model '{item.model}' is drawn nowhere below items/{NameHint.DidYouMean(item.model, paths.Keys)}");
@@ -34,9 +36,14 @@ sealed class ItemModels
             if (!work.Has(path) || item.model[0] == '@') continue;
             // Most drawings needn't be taken apart here; and the grip of another drawing that this one uses isn't its own.
             if (item.canHold && work.ReadText(path).Contains(Grip.Name + '"') && parts.Find(item.model) is { } drawing) Grip.Write(placed, drawing, path, error);
-            if (!behaviours.TryGetValue(item.scriptType, out var behaviour)) continue;
+            if (behaviour == null) continue;
             foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(item.model, need)))
                 error($"{path}: item '{item.id}' is a {behaviour.Name}, which needs '{need}'; name a group so");
         }
     }
+
+    static string NoClass(int scriptType) =>
+        typeof(ItemScriptTypeConst).GetFields().FirstOrDefault(field => field.IsLiteral && scriptType.Equals(field.GetRawConstantValue())) is { } known
+            ? $"no class has the script type {known.Name}; write one with [ScriptType(ItemScriptTypeConst.{known.Name})], or take 'scriptType' out of the row"
+            : $"there is no script type {scriptType}; name one of ItemScriptTypeConst";
 }

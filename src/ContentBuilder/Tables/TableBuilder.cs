@@ -17,11 +17,13 @@ static class TableBuilder
     static readonly string[] itemReferences = ["itemId", "id1", "id2", "id3", "createIds", "changeIds", "selfPackIds"];
 
     /// <summary>All tables by their names, as the game loads them, or none if there are mistakes, which go to <paramref name="errors"/>.</summary>
-    /// <param name="models">Holds the item rows against their drawings, and completes them.</param>
-    public static Dictionary<string, byte[]> Build(IEnumerable<SourceFile> files, List<string> errors, ItemModels? models = null)
+    /// <param name="isDrawn">Whether an item has a drawing of its own name.</param>
+    /// <param name="completeItems">Is given the item rows once all are read, before they are written.</param>
+    public static Dictionary<string, byte[]> Build(
+        IEnumerable<SourceFile> files, List<string> errors, Predicate<string>? isDrawn = null, Action<List<PlacedRow>>? completeItems = null)
     {
         var before = errors.Count;
-        var readers = Tables.All.ToDictionary(table => table.TableName, table => new RowReader(table, errors, name => models?.IsDrawn(name) == true));
+        var readers = Tables.All.ToDictionary(table => table.TableName, table => new RowReader(table, errors, isDrawn ?? (_ => false)));
         foreach (var file in files.OrderBy(file => file.Path, StringComparer.Ordinal))
         {
             if ((file.Table ?? TableOf(file.Path)) is not { } table) errors.Add($"{file.Path}: rows stand below items/ or tables/NAME/; move the file there");
@@ -30,7 +32,7 @@ static class TableBuilder
         }
         foreach (var reader in readers.Values) reader.Finish();
         CheckItemReferences(readers, errors);
-        models?.Complete(readers[ItemData.Table.TableName].Rows, errors.Add);
+        completeItems?.Invoke(readers[ItemData.Table.TableName].Rows);
         return errors.Count > before ? [] : Tables.All.ToDictionary(table => table.TableName, table => Write(table, readers[table.TableName]));
     }
 

@@ -14,14 +14,20 @@ sealed class TableFiles : ContentKind
     {
         List<string> paths = [.. files.In("items", ".json"), .. files.In("tables", ".json")];
         List<string> people = [.. files.In("people", ".json"), .. files.In("people", ".svg")];
-        if (paths.Count + people.Count > 0) yield return new("tables", [.. paths, .. people], work => Build(work, paths, files));
+        // A new drawing may be a row's model, or name an item.
+        if (paths.Count + people.Count > 0) yield return new("tables", [.. paths.Concat(people).Union(files.All(".svg"))], work => Build(work, paths, files));
     }
 
     void Build(Work work, List<string> paths, ContentFiles files)
     {
         var errors = new List<string>();
         var looks = new Looks(work, files, DrawingWork.LibraryOf(work, files));
-        var tables = TableBuilder.Build([.. paths.Select(path => new SourceFile(path, work.ReadText(path))), .. looks.Rows()], errors, new(work, files, Behaviours));
+        var models = new ItemModels(work, files, Behaviours);
+        var tables = TableBuilder.Build([.. paths.Select(path => new SourceFile(path, work.ReadText(path))), .. looks.Rows()], errors, models.IsDrawn, items =>
+        {
+            models.Complete(items, errors.Add);
+            new NamesInContent(work, files, items, errors.Add).Check();
+        });
         errors.ForEach(work.Error);
         if (errors.Count > 0) return;
         var bundle = new BundleWriter("prefabs/config/gameconfig");

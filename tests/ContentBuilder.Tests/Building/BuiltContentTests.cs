@@ -22,4 +22,13 @@ public class BuiltContentTests
         Assert.NotEqual(0, loaded);
         Assert.Empty(stage.Logged);
     }
+
+    [Fact]
+    public void A_player_gets_nothing_that_is_drawn_for_tests()
+    {
+        var drawn = Directory.GetFiles(Path.Combine(ProjectContent.Folder, "../tests/Content"), "*.svg", SearchOption.AllDirectories);
+        var built = Directory.GetFiles(BuiltContent.Folder!, "*.bundle", SearchOption.AllDirectories);
+        Assert.NotEmpty(drawn);
+        Assert.Empty(drawn.Select(Path.GetFileNameWithoutExtension).Intersect(built.Select(Path.GetFileNameWithoutExtension)));
+    }
 }

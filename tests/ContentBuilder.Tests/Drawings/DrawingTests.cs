@@ -127,6 +127,59 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_drawn_wholly_in_named_groups_is_felt_where_it_is_shown()
+    {
+        const string box = """
+            <ellipse data-name="Shadow" rx="90" ry="9"/>
+            <g data-name="Close" HIDDEN transform="translate(10 0)"><rect x="-30" y="-40" width="60" height="40"/>
+              <g data-name="Lid" transform="translate(0 -40) scale(2)"><rect x="-5" y="-10" width="10" height="10"/></g></g>
+            <g data-name="Open" data-hidden=""><rect x="-30" y="-200" width="60" height="200"/></g>
+            """;
+        Draw("items/toys/box.svg", box.Replace("HIDDEN", "data-hidden=''"));
+        Assert.StartsWith("items/toys/box.svg: all of it is hidden at first", Assert.Single(Build()));
+        Draw("items/toys/box.svg", box.Replace("HIDDEN", ""));
+        var felt = Load("prefabs/model/box", "box").Find("Model")!.GetComponent<BoxCollider>()!;
+        Assert.Equal([0.1, 0.3, 0.6, 0.6], new[] { felt.Offset.X, felt.Offset.Y, felt.Size.X, felt.Size.Y }.Select(number => Math.Round(number, 4)));
+    }
+
+    [Theory]
+    [InlineData("", "<rect width='50' height='50'/>", "till")]
+    [InlineData("", "<g data-name='Case'><rect width='50' height='50'/></g>", null)]
+    [InlineData("", "<g data-name='Shadow'><rect width='50' height='5'/></g>", "0")]
+    [InlineData("data-shown=''", "<g data-name='Front'><rect width='50' height='50'/></g>", "0")]
+    public void A_sprite_set_on_the_model_is_shown_only_where_it_is_the_thing_itself(string setting, string besides, string? shown)
+    {
+        Draw("items/toys/till.svg", $"""<g data-name="Model" data-add="SpriteAssets" {setting}><rect data-frame="0" width="9" height="9"/>{besides}</g>""");
+        var model = Load("prefabs/model/till", "till").Find("Model")!;
+        Assert.Equal(shown, model.GetComponent<SpriteRenderer>()?.Sprite?.Name);
+        Assert.NotNull(model.GetComponent<SpriteAssets>()!.GetSprite("0"));
+        Assert.Null(model.Find("Over"));
+    }
+
+    [Fact]
+    public void A_wide_backdrop_is_cut_into_strips_that_meet_and_know_their_neighbours()
+    {
+        Draw("places/map7.svg", """
+            <linearGradient id="sky" x2="0.0031" spreadMethod="repeat"><stop stop-color="red"/><stop offset="1" stop-color="blue"/></linearGradient>
+            <g data-name="Texture"><rect x="5" width="12003" height="20" fill="url(#sky)"/><g data-name="Front"><circle r="9"/></g></g>
+            """);
+        var texture = Load("prefabs/map/map7", "Map7").Find("Texture")!;
+        var strips = texture.Children.Where(node => node.Name == "Over").Prepend(texture).ToList();
+        Assert.All(strips, strip => Assert.True(strip.Depth > texture.Find("Front")!.Depth));
+        var sprites = strips.ConvertAll(strip => strip.GetComponent<SpriteRenderer>()!.Sprite!);
+        Assert.Equal(3, sprites.Count);
+        Assert.All(sprites, sprite => Assert.InRange(sprite.Texture.Width, 1, 4096));
+        Assert.Equal((0.05, 120.08), (Math.Round(sprites[0].Bounds.Min.X, 3), Math.Round(sprites[^1].Bounds.Max.X, 3)));
+        foreach (var (left, right) in sprites.Zip(sprites.Skip(1)))
+        {
+            Assert.InRange(left.Bounds.Max.X - right.Bounds.Min.X, 0.00005f, 0.0002f);
+            // Both textures hold the same texels on either side of the cut.
+            var (cutAtLeft, cutAtRight) = ((int)(left.Rect.X + left.Rect.Width), (int)right.Rect.X);
+            for (var x = -16; x < 16; x++) Assert.Equal(left.Texture.GetPixel(cutAtLeft + x, 9), right.Texture.GetPixel(cutAtRight + x, 9));
+        }
+    }
+
+    [Fact]
     public void A_place_names_the_items_that_stand_in_it()
     {
         Draw("places/map7.svg", """

@@ -87,7 +87,7 @@ public class StartTests : IDisposable
     [Fact]
     public void Turning_away_saves_once_and_closing_always()
     {
-        var start = Start(BuiltContent.Folder);
+        var start = Start(TestPlace.WithContent.ContentFolder);
         var shell = Client.Instance;
         Scene.Instance.InitMap(SceneModel.Instance.mapConfig[TestPlace.BareRoom]);
         start.Run(seconds: 1f);

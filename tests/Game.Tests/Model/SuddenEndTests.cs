@@ -36,7 +36,7 @@ public sealed class SuddenEndTests : IDisposable
     internal static void PlayInWindow(string folder)
     {
         using var window = new Window("Test");
-        window.Run(new() { ContentFolder = BuiltContent.Folder, PlayerFolder = folder }, () =>
+        window.Run(TestPlace.WithContent with { PlayerFolder = folder }, () =>
         {
             Launch.Start();
             Client.Instance.StartRoutine(Play());

@@ -1,6 +1,6 @@
 namespace Brambletown.Game.Tests;
 
-public class ChangeTests : OpenGame
+public class ChangeTests() : OpenGame(hasBareRoom: true)
 {
     public static TheoryData<SceneType, object[]> Nowhere => new()
     {

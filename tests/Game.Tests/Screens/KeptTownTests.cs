@@ -1,7 +1,7 @@
 namespace Brambletown.Game.Tests;
 
 /// <summary>What may go wrong with the player's folder, and what the player hears of it.</summary>
-public class KeptTownTests : OpenGame
+public class KeptTownTests() : OpenGame(hasBareRoom: true)
 {
     const int Room = TestPlace.BareRoom;
 

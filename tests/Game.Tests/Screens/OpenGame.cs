@@ -9,9 +9,11 @@ public abstract class OpenGame : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     readonly HostOptions options;
 
-    protected OpenGame(Engine.Services? services = null)
+    /// <param name="hasBareRoom">With the content of the tests, and not with the player's alone.</param>
+    protected OpenGame(Engine.Services? services = null, bool hasBareRoom = false)
     {
-        options = new() { ContentFolder = BuiltContent.Folder, PlayerFolder = folder.FullName, Services = services ?? new() };
+        var content = hasBareRoom ? TestPlace.WithContent.ContentFolder : BuiltContent.Folder;
+        options = new() { ContentFolder = content, PlayerFolder = folder.FullName, Services = services ?? new() };
         Stage = Start(options);
     }
 
