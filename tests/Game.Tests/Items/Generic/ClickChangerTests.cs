@@ -35,7 +35,7 @@ public sealed class ClickChangerTests : IDisposable
     [Fact]
     public void In_a_hand_it_is_held_elsewhere_while_it_is_open()
     {
-        var (ida, box) = (place.Add("ida", x: 10), place.Add<ClickChangerItem>("jackbox", x: 3));
+        var (ida, box) = (place.Add("ida", x: 10), place.Add<ClickChangerItem>("lidgadget", x: 3));
         Assert.True(ida.AttachItem(box, DepthType.Ahead, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1));
         box.UpdateState(ClickChangerItem.State.Close);
         Assert.Equal(box.itemData.holdY, box.GetLocalPosition().Y);
