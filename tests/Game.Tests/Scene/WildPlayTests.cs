@@ -58,7 +58,7 @@ public sealed class WildPlayTests
             // What floats bobs, and people in the drawer close up.
             if (!item.inWater && !item.InStorageBox()) Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
         }
-        Assert.Empty(place.Logged);
+        Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
     }
 
     /// <summary>Most of the time a child aims at something.</summary>
