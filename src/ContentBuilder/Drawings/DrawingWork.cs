@@ -15,7 +15,7 @@ sealed class DrawingWork
     readonly List<(string Path, Figure Figure)> drawings;
 
     /// <summary>The widest places are far beyond the painter's usual reach.</summary>
-    const int BackdropReach = 32768;
+    public const int BackdropReach = 32768;
 
     readonly bool areScreens, areLit;
 

@@ -12,7 +12,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
     const int Margin = 20;
     const int LargestSide = 8192;
 
-    readonly Painter painter = new(library, scale);
+    readonly Painter painter = new(library, scale, DrawingWork.BackdropReach);
     readonly List<(Painted Picture, Matrix3x2 Place)> pictures = [];
     readonly List<(Figure Figure, Matrix3x2 Place)> figures = [];
 
