@@ -33,6 +33,8 @@ public abstract class BaseView : EventObject
     /// <summary>Among screens the later one lies on top, except over those of a higher order.</summary>
     protected virtual int Order => 0;
 
+    protected string BundleName => $"prefabs/ui/{viewName}";
+
     public virtual void Open()
     {
         if (transform != null && !isMissing)
@@ -42,7 +44,7 @@ public abstract class BaseView : EventObject
         }
         else if (loader == null)
         {
-            loader = new($"prefabs/ui/{viewName}", viewName);
+            loader = new(BundleName, viewName);
             loader.BindEnd(OnLoadComplete);
             loader.Load();
         }

@@ -65,6 +65,13 @@ public sealed class MessageView(SceneController clr) : BaseView
     /// <summary>Nobody plays on behind these messages.</summary>
     public bool BlocksScene => type is Type.NoNetwork or Type.Quit or Type.QuitWithText or Type.NameWanted;
 
+    /// <summary>Its bundle is kept for the run: a change of place would otherwise close it while it is on its way.</summary>
+    public override void Open()
+    {
+        BundleManager.Instance.Open(BundleName, isCommon: true);
+        base.Open();
+    }
+
     public override void LateUpdate(float time)
     {
         if (type != Type.NoNetwork) return;
