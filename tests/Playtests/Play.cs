@@ -90,6 +90,9 @@ sealed class Play : IDisposable
                 var seconds = Seconds(words.FirstOrDefault());
                 photographer.Film(Quick, seconds ?? FilmTime, string.Join(' ', words.Skip(seconds == null ? 0 : 1).DefaultIfEmpty(lastDone)));
                 break;
+            case "fails":
+                if (!Fails(Step.Read(step.Line, step.Rest))) throw new PlaytestException("It doesn't fail.");
+                break;
             case "kill":
                 Running.Kill();
                 End();
@@ -100,6 +103,19 @@ sealed class Play : IDisposable
             default:
                 PlayInGame(step);
                 break;
+        }
+    }
+
+    bool Fails(Step step)
+    {
+        try
+        {
+            Do(step);
+            return false;
+        }
+        catch (PlaytestException)
+        {
+            return true;
         }
     }
 

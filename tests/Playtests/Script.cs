@@ -19,7 +19,7 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
     static readonly string[] commands =
     [
         "start", "enter", "add", "view", "day", "night", "wait", "until", "tap", "press", "move", "release", "drag", "carry", "drop",
-        "expect", "picture", "watch", "shot", "film", "things", "kill", "quit",
+        "expect", "fails", "picture", "watch", "shot", "film", "things", "kill", "quit",
     ];
 
     public static IEnumerable<string> Names => Directory.GetFiles(Home, "*.txt").Select(Path.GetFileNameWithoutExtension).Order()!;

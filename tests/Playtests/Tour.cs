@@ -6,7 +6,7 @@ namespace Brambletown.Playtests;
 /// </summary>
 sealed class Tour(Play play)
 {
-    const string GrownUp = "character7", Child = "character24", Toy = "duck";
+    const string GrownUp = "character7", Child = "character24", Baby = "baby1", Toy = "duck";
 
     /// <summary>In the middle of the window and well above the floor.</summary>
     const string InTheAir = "640 400";
@@ -43,6 +43,7 @@ sealed class Tour(Play play)
         foreach (var id in ids.Skip(1)) Bring(id, $"onto {ids[0]}", watch: $"{id} {ids[0]}", isFilmed: true);
         Do("enter", "wait 0.5");
         foreach (var id in ids.Where(id => Find(id) != null)) Do($"watch {id}", $"shot {id}, saved and loaded again");
+        foreach (var id in ids.Where(id => Find(id)?.CanEat() == true)) Bring(id, $"to {GrownUp}/mouth", watch: $"{id} {GrownUp}", isFilmed: true);
         play.Quit();
     }
 
@@ -59,7 +60,7 @@ sealed class Tour(Play play)
             if (Try($"tap {id}/{PathOf(next.Node, item)}")) Do("film");
 
         string[] toys = row.canPlaceTypes != null ? [Toy] : [], people = row.canSit || row.lieType != 0 ? [GrownUp, Child] : [];
-        foreach (var guest in toys.Concat(people).Except([id]))
+        foreach (var guest in toys.Concat(people).Concat(row.babyLieType != 0 ? [Baby] : []).Except([id]))
         {
             if (Find(guest) == null) Add(guest);
             if (Bring(guest, $"onto {id}", watch: $"{guest} {id}")) PutBack(guest);

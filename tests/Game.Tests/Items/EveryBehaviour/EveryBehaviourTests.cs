@@ -23,7 +23,7 @@ public sealed class EveryBehaviourTests
         List<string> ids;
         using (new TestPlace())
             ids = [.. from row in SceneModel.Instance.GetItemData() where row.scriptType == scriptType && !ContentSources.IsFixture(row.id) select row.id];
-        var problems = ids.SelectMany(Trial.Of).ToList();
+        var problems = Trial.Of(ids);
         Assert.True(problems.Count == 0, $"{behaviour}:\n{string.Join('\n', problems)}");
     }
 }

@@ -11,7 +11,7 @@ sealed partial class Trial
     /// <summary>In seconds: what a step has set going gets this long, and a show that blocks touches that long.</summary>
     const float StepTime = 1.5f, LongestBlock = 60;
 
-    readonly List<(string Step, string What)> problems = [];
+    List<(string Step, string What)> problems = [];
     string step = "";
     bool isUiBlocked;
 

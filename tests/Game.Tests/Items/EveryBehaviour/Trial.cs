@@ -8,35 +8,49 @@ sealed partial class Trial : IDisposable
     const string Toy = "holdnut", Person = "ida";
 
     readonly TestPlace place;
-    readonly string id;
-    string index = "";
+    readonly int mapId;
+    string id = "", index = "";
 
-    Trial(string id, int mapId)
+    Trial(int mapId)
     {
-        (this.id, place) = (id, new(mapId));
+        (this.mapId, place) = (mapId, new(mapId));
         Listen();
-    }
-
-    /// <summary>
-    /// What went wrong, each line with the step that it followed. The item is tried in the bare room, with the items that
-    /// its row names. If it only logs there, it may miss a partner or its place: then the trial in its home counts.
-    /// </summary>
-    public static List<string> Of(string id)
-    {
-        var problems = Run(id, TestPlace.BareRoom);
-        var onlyLogs = problems.Count > 0 && problems.TrueForAll(problem => problem.What.StartsWith(Logs));
-        if (onlyLogs && ContentSources.HomeOf(id) is { } home) problems = Run(id, home);
-        return problems.ConvertAll(problem => $"{id}, {problem.Step}: {problem.What}");
     }
 
     /// <summary>Null once it is gone: eaten, used up or thrown away. After a change it is the item that it has become.</summary>
     BaseItem? Item => place.Scene.GetItem(index);
 
-    static List<(string Step, string What)> Run(string id, int mapId)
+    /// <summary>
+    /// What went wrong, each line with the step that it followed. An item is tried in the bare room, with the items that
+    /// its row names. If it only logs there, it may miss a partner or its place: then the trial in its home counts.
+    /// </summary>
+    public static List<string> Of(params IEnumerable<string> ids)
     {
-        using var trial = new Trial(id, mapId);
-        trial.Play();
-        return trial.problems;
+        Dictionary<string, List<(string Step, string What)>> found;
+        // One engine for all: loading the parts of people takes longer than a trial.
+        using (var bare = new Trial(TestPlace.BareRoom)) found = ids.ToDictionary(id => id, bare.Run);
+        foreach (var (id, problems) in found.ToList())
+        {
+            var onlyLogs = problems.Count > 0 && problems.TrueForAll(problem => problem.What.StartsWith(Logs));
+            if (!onlyLogs || ContentSources.HomeOf(id) is not { } mapId) continue;
+            using var home = new Trial(mapId);
+            found[id] = home.Run(id);
+        }
+        return [.. found.SelectMany(row => row.Value.Select(problem => $"{row.Key}, {problem.Step}: {problem.What}"))];
+    }
+
+    List<(string Step, string What)> Run(string rowId)
+    {
+        if (id != "")
+        {
+            // Nothing is left of the row before.
+            place.Scene.StopGame();
+            SceneModel.Instance.ClearArchiveData(needClearDIYMapData: true);
+            place.Enter(mapId);
+        }
+        (id, problems) = (rowId, []);
+        Play();
+        return problems;
     }
 
     void Play()
@@ -136,7 +150,7 @@ sealed partial class Trial : IDisposable
     void Enter()
     {
         var wasThere = Item is { IsLeaving: false };
-        place.Enter(place.Scene.GetMapId());
+        place.Enter(mapId);
         isUiBlocked = isLeaving = false;
         if (wasThere && Item == null) Note("it doesn't come back");
     }
