@@ -43,17 +43,17 @@ sealed class Tour(Play play)
         foreach (var id in ids.Skip(1)) Bring(id, $"onto {ids[0]}", watch: $"{id} {ids[0]}", isFilmed: true);
         Do("enter", "wait 0.5");
         foreach (var id in ids.Where(id => Find(id) != null)) Do($"watch {id}", $"shot {id}, saved and loaded again");
-        foreach (var id in ids.Where(id => Find(id)?.CanEat() == true)) Bring(id, $"to {GrownUp}/mouth", watch: $"{id} {GrownUp}", isFilmed: true);
+        if (Find(ids[0])?.CanEat() == true) Bring(ids[0], $"to {GrownUp}/mouth", watch: $"{ids[0]} {GrownUp}", isFilmed: true);
         play.Quit();
     }
 
     void Show(string id)
     {
         if (Find(id) is not { } item) return;
-        var row = item.itemData;
+        var (row, state) = (item.itemData, item.archiveData.state);
         Do($"view {id}", $"watch {id}", $"shot {id} at rest");
         if (Try($"tap {id}")) Do("film");
-        if (Find(id) != null && item.archiveData.state != row.state && Try($"tap {id}")) Do("film 2 tap again");
+        if (Find(id) != null && item.archiveData.state != state && Try($"tap {id}")) Do("film 2 tap again");
         // A button may bring out others.
         var tapped = new HashSet<Node>();
         while (tapped.Count < MostButtons && Find(id) == item && ItemTouchPoint.ButtonsOf(item).Find(button => tapped.Add(button.Node)) is { } next)
