@@ -9,10 +9,19 @@ static class PagePacker
     public const int LargestPage = 2048;
     const int Gap = 4;
 
+    /// <summary>What is no wider and no higher than this is carried about, also into other places.</summary>
+    const int Small = 256;
+
     public readonly record struct Spot(int Page, int X, int Y);
 
-    /// <summary>A spot for each size, and the sizes of the pages. What is larger than a page gets one to itself.</summary>
-    public static (Spot[] Spots, List<(int Width, int Height)> Pages) Pack(IReadOnlyList<(int Width, int Height)> sizes)
+    /// <summary>
+    /// A spot for each size, and the sizes of the pages. What is larger than a page gets one to itself. Where one page isn't
+    /// enough, small pictures lie apart from large ones: a cup that is taken elsewhere doesn't bring the furniture along.
+    /// </summary>
+    public static (Spot[] Spots, List<(int Width, int Height)> Pages) Pack(IReadOnlyList<(int Width, int Height)> sizes) =>
+        Pack(sizes, smallApart: false) is { Pages.Count: <= 1 } together ? together : Pack(sizes, smallApart: true);
+
+    static (Spot[] Spots, List<(int Width, int Height)> Pages) Pack(IReadOnlyList<(int Width, int Height)> sizes, bool smallApart)
     {
         var spots = new Spot[sizes.Count];
         var pages = new List<(int, int)>();
@@ -27,9 +36,10 @@ static class PagePacker
                 continue;
             }
             var at = (X: 0, Y: 0);
-            if (open.Find(p => p.Place(width, height, out at)) is not { } page)
+            var isSmall = smallApart && Math.Max(sizes[i].Width, sizes[i].Height) <= Small;
+            if (open.Find(p => p.IsForSmall == isSmall && p.Place(width, height, out at)) is not { } page)
             {
-                page = new(pages.Count);
+                page = new(pages.Count) { IsForSmall = isSmall };
                 page.Place(width, height, out at);
                 open.Add(page);
                 pages.Add(default);
@@ -48,6 +58,7 @@ static class PagePacker
         readonly List<(int X, int Y, int Width)> steps = [(0, 0, LargestPage)];
 
         public int Index => index;
+        public bool IsForSmall { get; init; }
         public int Right { get; private set; }
         public int Bottom { get; private set; }
 

@@ -43,15 +43,15 @@ public sealed class Bundle
     public static void FreeUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
     /// <summary>
-    /// Unpacks the pages of all that is shown below a node, on all cores, and waits for it. Behind a loading screen this spares
-    /// the frames in which they would come into view. Without a window it does nothing.
+    /// Unpacks the pages of all that is shown below a node, and puts them on the graphics card. Behind a loading screen
+    /// this spares the frames in which they would come into view. Without a window it does nothing.
     /// </summary>
     public static void UnpackPagesOf(Node shown)
     {
-        if (Host.Current.Drawing.Painter == null) return;
+        if (Host.Current.Drawing.Painter is not { } painter) return;
         var sprites = shown.GetComponentsInTree<SpriteRenderer>(withHidden: false).Select(renderer => renderer.Sprite)
             .Concat(shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false).SelectMany(figure => figure.Data?.parts ?? []).Select(part => part.sprite));
-        Parallel.ForEach(sprites.Select(sprite => sprite?.Texture).Where(page => page is { IsPacked: true }).ToHashSet(), page => _ = page!.Pixels);
+        painter.Load(sprites.OfType<Sprite>().Select(sprite => sprite.Texture).Where(page => page.IsPacked).Distinct());
     }
 
     internal static BundleContent? FindOpen(string name) => Host.Current.Get<BundleShelf>().Find(name);

@@ -74,15 +74,22 @@ sealed class BundleFile
             if (BinaryPrimitives.ReadUInt32LittleEndian(Entry(i)[8..]) != Checksum(file.AsSpan(starts[i]..starts[i + 1]))) throw Damaged();
     }
 
+    /// <summary>Of a block, once it is unpacked.</summary>
+    public int LengthOf(int number) => BinaryPrimitives.ReadInt32LittleEndian(Entry(number)[4..]);
+
     /// <summary>A block's bytes, anew at each call. Any thread may ask.</summary>
     public byte[] Unpack(int number)
     {
-        var entry = Entry(number);
-        if (entry[12] == 0) return file[starts[number]..starts[number + 1]];
-        var block = GC.AllocateUninitializedArray<byte>(BinaryPrimitives.ReadInt32LittleEndian(entry[4..]));
-        using var unpacking = new DeflateStream(new MemoryStream(file, starts[number], starts[number + 1] - starts[number]), CompressionMode.Decompress);
-        unpacking.ReadExactly(block);
+        var block = GC.AllocateUninitializedArray<byte>(LengthOf(number));
+        Unpack(number, block);
         return block;
+    }
+
+    public void Unpack(int number, Span<byte> to)
+    {
+        var stored = new MemoryStream(file, starts[number], starts[number + 1] - starts[number]);
+        using Stream from = Entry(number)[12] == 0 ? stored : new DeflateStream(stored, CompressionMode.Decompress);
+        from.ReadExactly(to);
     }
 
     ReadOnlySpan<byte> Entry(int number) => file.AsSpan(HeadBytes + number * EntryBytes, EntryBytes);

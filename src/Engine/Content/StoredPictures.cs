@@ -20,8 +20,9 @@ sealed class StoredTexture : StoredKind
     {
         // The texture holds the packed file alone, and not all else that was made of it.
         var (file, block) = (bundle.File, from.GetProperty("block").GetInt32());
-        return new Texture(from.GetProperty("width").GetInt32(), from.GetProperty("height").GetInt32(),
-            () => file.Unpack(block), mipmaps: !from.TryGetProperty("plain", out _));
+        var (width, height) = (from.GetProperty("width").GetInt32(), from.GetProperty("height").GetInt32());
+        if (file.LengthOf(block) != width * height * 4) throw new FormatException("a page hasn't four bytes a pixel");
+        return new Texture(width, height, pixels => file.Unpack(block, pixels), mipmaps: !from.TryGetProperty("plain", out _));
     }
 }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 namespace Brambletown.Engine;
@@ -10,6 +11,8 @@ sealed unsafe partial class Painter
     /// <summary>Smaller versions than this would mix neighbours on a page.</summary>
     const int SmallestLevel = 3;
 
+    const int PagesAtOnce = 4;
+
     readonly ConcurrentQueue<uint> unused = new();
     readonly uint[] bound = new uint[Batch.MostTextures];
 
@@ -17,18 +20,44 @@ sealed unsafe partial class Painter
 
     void Prepare(Texture texture)
     {
-        if (texture.Handle?.Owner != this) Create(texture);
+        if (texture.IsPacked) Load([texture]);
+        else if (texture.Handle?.Owner != this) Create(texture);
         else if (texture.Outdated.To > 0) Refresh(texture);
+    }
+
+    /// <summary>
+    /// Unpacks pages, a few at a time on other cores, and hands them to the driver. Their memory is free again at once: as
+    /// arrays they would pile up until the next full collection.
+    /// </summary>
+    public void Load(IEnumerable<Texture> packed)
+    {
+        foreach (var pages in packed.Chunk(PagesAtOnce))
+        {
+            var memory = Array.ConvertAll(pages, page => Marshal.AllocHGlobal(page.Width * page.Height * 4));
+            try
+            {
+                Parallel.For(0, pages.Length, i => pages[i].Unpack!(new((byte*)memory[i], pages[i].Width * pages[i].Height * 4)));
+                for (var i = 0; i < pages.Length; i++) Create(pages[i], (byte*)memory[i]);
+            }
+            finally
+            {
+                Array.ForEach(memory, Marshal.FreeHGlobal);
+            }
+        }
     }
 
     void Create(Texture texture)
     {
+        fixed (byte* from = texture.Pixels) Create(texture, from);
+    }
+
+    void Create(Texture texture, byte* from)
+    {
         texture.Handle = new(this, gl.GenTexture());
         TextureCount++;
         Select(texture.Handle!.Id);
-        fixed (byte* from = texture.Pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
-                PixelFormat.Rgba, PixelType.UnsignedByte, from);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, from);
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);

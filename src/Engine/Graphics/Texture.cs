@@ -9,7 +9,6 @@ public sealed partial class Texture : Asset
     /// <summary>For what has a colour and no picture.</summary>
     internal static readonly Texture White = NewWhite();
 
-    readonly Func<byte[]>? unpack;
     byte[]? pixels;
     bool isPainted;
 
@@ -26,8 +25,8 @@ public sealed partial class Texture : Asset
     }
 
     /// <summary>A page of a bundle. It takes no memory until its pixels are needed, which mostly is when it is first drawn.</summary>
-    internal Texture(int width, int height, Func<byte[]> unpack, bool mipmaps) =>
-        (Width, Height, this.unpack, HasMipmaps) = (width, height, unpack, mipmaps);
+    internal Texture(int width, int height, Action<Span<byte>> unpack, bool mipmaps) =>
+        (Width, Height, Unpack, HasMipmaps) = (width, height, unpack, mipmaps);
 
     public int Width { get; }
     public int Height { get; }
@@ -35,7 +34,10 @@ public sealed partial class Texture : Asset
     internal bool HasMipmaps { get; }
 
     /// <summary>Red, green, blue, alpha, multiplied with alpha; the top row first.</summary>
-    internal byte[] Pixels => pixels ??= unpack == null ? Handle!.Owner.Read(this) : Unpacked();
+    internal byte[] Pixels => pixels ??= Unpack == null ? Handle!.Owner.Read(this) : Unpacked();
+
+    /// <summary>Writes the pixels of a bundle's page, on any thread.</summary>
+    internal Action<Span<byte>>? Unpack { get; }
 
     /// <summary>Its pixels are neither here nor on the graphics card yet.</summary>
     internal bool IsPacked => pixels == null && Handle == null;
@@ -80,8 +82,12 @@ public sealed partial class Texture : Asset
     internal int Run;
     internal ushort Slot;
 
-    byte[] Unpacked() => unpack!() is var bytes && bytes.Length == Width * Height * 4 ? bytes
-        : throw new InvalidDataException($"The page '{Name}' hasn't four bytes a pixel.");
+    byte[] Unpacked()
+    {
+        var bytes = GC.AllocateUninitializedArray<byte>(Width * Height * 4);
+        Unpack!(bytes);
+        return bytes;
+    }
 
     int IndexOf(int x, int y) => ((Height - 1 - y) * Width + x) * 4;
 
