@@ -74,16 +74,16 @@ public sealed class Builder
     void Run(IReadOnlyList<ContentKind> kinds)
     {
         var jobs = kinds.SelectMany(kind => kind.Plan(files)
-            .Select(job => (Job: job with { Files = [.. job.Files, .. kind.Code.Select(start => ProgramSources.Mark + start)] }, kind.Version))).ToList();
-        var stale = jobs.AsParallel().Where(planned => !IsFresh(planned.Job, planned.Version)).ToList();
+            .Select(job => job with { Files = [.. job.Files, .. kind.Code.Select(start => ProgramSources.Mark + start)] })).ToList();
+        var stale = jobs.AsParallel().Where(job => !IsFresh(job)).ToList();
         // The heaviest first, or one core would be left alone with it at the end.
-        stale.Sort((a, b) => Weight(b.Job).CompareTo(Weight(a.Job)));
+        stale.Sort((a, b) => Weight(b).CompareTo(Weight(a)));
         var count = 0;
         // Without a limit, more jobs begin whenever one waits for its pictures, and all of them hold their pages at once.
         var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
-        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), cores, planned =>
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), cores, job =>
         {
-            Do(planned.Job, planned.Version);
+            Do(job);
             options.Progress?.Invoke(Interlocked.Increment(ref count), stale.Count);
         });
         TellTwins();
@@ -94,9 +94,9 @@ public sealed class Builder
 
     long Weight(Job job) => job.Files.Sum(path => files.StampOf(path)?.Length ?? 0);
 
-    bool IsFresh(Job job, int version)
+    bool IsFresh(Job job)
     {
-        if (!before.TryGetValue(job.Name, out var record) || record.Version != version
+        if (!before.TryGetValue(job.Name, out var record) || !record.IsDone
             || !job.Files.All(record.Files.ContainsKey)
             || !record.Outputs.All(output => File.Exists(Path.Combine(options.Target, output.File))))
             return false;
@@ -111,11 +111,11 @@ public sealed class Builder
         return true;
     }
 
-    void Do(Job job, int version)
+    void Do(Job job)
     {
         var cached = new CachedJob(options, files,
-            [job.Name, $"{version} {options.TexelsPerUnit}", .. job.Files.Select(path => $"{path} {files.Look(path)?.Hash}")]);
-        if (cached.Restore(version) is { } record)
+            [job.Name, $"{options.TexelsPerUnit}", .. job.Files.Select(path => $"{path} {files.Look(path)?.Hash}")]);
+        if (cached.Restore() is { } record)
         {
             now[job.Name] = record;
             return;
@@ -137,7 +137,7 @@ public sealed class Builder
             work.Error($"{job.Name}: {failure}");
         }
         foreach (var error in work.Errors) errors.Add(error);
-        now[job.Name] = new(work.Errors.IsEmpty ? version : JobRecord.Failed, new(work.Seen), [.. work.Outputs]);
+        now[job.Name] = new(work.Errors.IsEmpty, new(work.Seen), [.. work.Outputs]);
     }
 
     /// <summary>Only a build without twins is sure that each output is what its own job wrote.</summary>
@@ -148,7 +148,7 @@ public sealed class Builder
         Parallel.ForEach(toKeep, job =>
         {
             var record = now[job.Key];
-            if (record.Version != JobRecord.Failed && !record.Outputs.Any(output => twins.Contains(output.File))) job.Value.Keep(record);
+            if (record.IsDone && !record.Outputs.Any(output => twins.Contains(output.File))) job.Value.Keep(record);
         });
     }
 
@@ -158,15 +158,15 @@ public sealed class Builder
         foreach (var twin in DrawingWork.Twins(files)) errors.Add(twin);
         var makers = new Dictionary<string, string>();
         // Who has told a mistake already is done again anyway, and a drawing names its twin better than this.
-        foreach (var (name, record) in now.Where(job => job.Value.Version != JobRecord.Failed).OrderBy(job => job.Key, StringComparer.Ordinal))
+        foreach (var (name, record) in now.Where(job => job.Value.IsDone).OrderBy(job => job.Key, StringComparer.Ordinal))
         {
             foreach (var output in record.Outputs)
             {
                 if (makers.TryAdd(output.File, name)) continue;
                 var other = makers[output.File];
                 errors.Add($"{name}: {output.File} is also made of {other}; give one of the two another name");
-                now[name] = record with { Version = JobRecord.Failed };
-                now[other] = now[other] with { Version = JobRecord.Failed };
+                now[name] = record with { IsDone = false };
+                now[other] = now[other] with { IsDone = false };
             }
         }
     }

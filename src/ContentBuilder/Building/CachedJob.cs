@@ -10,7 +10,7 @@ sealed class CachedJob(BuildOptions options, ContentFiles files, IEnumerable<str
     readonly string start = Cache.KeyOf(given.Append(ProgramSources.HashOf(typeof(CachedJob))));
 
     /// <summary>Puts the outputs in their places, if the job was ever done with the files as they are now.</summary>
-    public JobRecord? Restore(int version)
+    public JobRecord? Restore()
     {
         foreach (var key in options.Cache.KeysThatBegin(start))
         {
@@ -25,7 +25,7 @@ sealed class CachedJob(BuildOptions options, ContentFiles files, IEnumerable<str
                 outputs[i] = new(made.ReadString(), Lines(made));
                 Work.WriteWhole(Path.Combine(options.Target, outputs[i].File), made.ReadBytes(made.ReadInt32()));
             }
-            return new(version, seen, outputs);
+            return new(IsDone: true, seen, outputs);
         }
         return null;
     }

@@ -6,9 +6,6 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 public abstract class ContentKind
 {
-    /// <summary>Another number builds all of this kind again. A change of its <see cref="Code"/> does so by itself.</summary>
-    public abstract int Version { get; }
-
     /// <summary>
     /// The sources that have a say in what is made, by how their paths below <c>src/</c> begin: when one of them changes, the
     /// jobs are done again. No behaviour is among them; the classes of a template's components are noted by themselves.

@@ -3,11 +3,8 @@ using System.Globalization;
 namespace Brambletown.ContentBuilder;
 
 /// <summary>What a job read and made when it was last done.</summary>
-sealed record JobRecord(int Version, Dictionary<string, Seen?> Files, Output[] Outputs)
-{
-    /// <summary>In place of the version: the job found mistakes and has to be done again.</summary>
-    public const int Failed = -1;
-}
+/// <param name="IsDone">False if it has to be done again whatever its files say, as when it found mistakes.</param>
+sealed record JobRecord(bool IsDone, Dictionary<string, Seen?> Files, Output[] Outputs);
 
 /// <summary>A file as it was. Its time may change without its content, by a fresh clone: then the hash decides.</summary>
 sealed record Seen(FileStamp Stamp, string Hash);
@@ -27,7 +24,7 @@ static class Records
         if (lines is not [var head, .., "end"]) return [];
         var jobs = Parse(lines.AsSpan(1..^1));
         if (head != conditions)
-            foreach (var (name, job) in jobs) jobs[name] = job with { Version = JobRecord.Failed };
+            foreach (var (name, job) in jobs) jobs[name] = job with { IsDone = false };
         return jobs;
     }
 
@@ -37,7 +34,7 @@ static class Records
         to.WriteLine(conditions);
         foreach (var (name, job) in jobs)
         {
-            to.WriteLine($"job\t{name}\t{job.Version}");
+            to.WriteLine($"job\t{name}\t{(job.IsDone ? "done" : "again")}");
             foreach (var (path, seen) in job.Files)
                 to.WriteLine(seen == null ? $"none\t{path}" : $"file\t{path}\t{seen.Stamp.Length}\t{seen.Stamp.Time}\t{seen.Hash}");
             foreach (var output in job.Outputs) to.WriteLine($"made\t{output.File}\t{string.Join('\t', output.Needs)}".TrimEnd('\t'));
@@ -59,7 +56,7 @@ static class Records
                 if (words[0] == "made") outputs.Add(new(words[1], words[2..]));
                 else files[words[1]] = words[0] == "none" ? null : new(new(Number(words[2]), Number(words[3])), words[4]);
             }
-            jobs[head[1]] = new((int)Number(head[2]), files, [.. outputs]);
+            jobs[head[1]] = new(head[2] == "done", files, [.. outputs]);
         }
         return jobs;
     }

@@ -17,8 +17,6 @@ sealed class NamesInCode : ContentKind
 
     static readonly HashSet<string?> audioConstants = [.. typeof(AudioConst).GetFields().Select(field => field.GetValue(null) as string)];
 
-    public override int Version => 1;
-
     public override IEnumerable<string> Code => ["ContentBuilder/Checks/", "Game/"];
 
     internal Func<IEnumerable<Type>> Classes { get; init; } = typeof(BaseItem).Assembly.GetTypes;

@@ -14,8 +14,6 @@ sealed class ItemDrawings : ContentKind
     /// <summary>These areas belong to the thing, but not to what is held and turned.</summary>
     static readonly string[] besideModel = ["StopIPA", "StopCPA", "DIYUD", "DIYLR", "DIYSize"];
 
-    public override int Version => 3;
-
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         files.In("items", ".svg").GroupBy(path => Path.GetDirectoryName(path)!.Replace('\\', '/')).Select(folder =>
         {

@@ -3,8 +3,6 @@ namespace Brambletown.ContentBuilder;
 /// <summary>Drawings that get a bundle each, with their own pictures in it.</summary>
 abstract class SingleDrawings(string folder, string bundles, bool areScreens = false, bool areLit = false, bool areBackdrops = false) : ContentKind
 {
-    public override int Version => 2;
-
     public override IEnumerable<Job> Plan(ContentFiles files) => files.In(folder, ".svg")
         .Select(path => new Job(path, [path], work =>
         {

@@ -13,8 +13,6 @@ sealed class Films : ContentKind
     static readonly (string Name, int Width, int Height, int Quality)[] sizes =
         [("ToluH.mp4", 1280, 720, 84), ("ToluM.mp4", 960, 540, 82), ("ToluL.mp4", 640, 360, 80)];
 
-    public override int Version => 1;
-
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         from path in files.In("film", ".svg")
         select new Job(path, [path], work => Build(work, files, path));

@@ -3,8 +3,6 @@ namespace Brambletown.ContentBuilder;
 /// <summary>"font/NAME.ttf" becomes the bundle "assets/font/NAME" with the font in it.</summary>
 sealed class FontFiles : ContentKind
 {
-    public override int Version => 1;
-
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         files.In("font", ".ttf").Select(path => new Job(path, [path], work => Build(path, work)));
 

@@ -3,8 +3,6 @@ namespace Brambletown.ContentBuilder;
 /// <summary>Every recipe below "sounds/" and "music/" becomes the clip of its name.</summary>
 sealed class Sounds : ContentKind
 {
-    public override int Version => 1;
-
     public override IEnumerable<string> Code => ["ContentBuilder/Sounds/", "Engine/Audio/ClipCodec"];
 
     public override IEnumerable<Job> Plan(ContentFiles files) =>

@@ -3,8 +3,6 @@ namespace Brambletown.ContentBuilder;
 /// <summary>All rows, of items and of the other tables, become the bundle that the game reads first.</summary>
 sealed class TableFiles : ContentKind
 {
-    public override int Version => 3;
-
     /// <summary>Rows are checked against their behaviours.</summary>
     public override IEnumerable<string> Code => ["ContentBuilder/", "Engine/", "Game/"];
 

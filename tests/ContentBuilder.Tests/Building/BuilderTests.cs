@@ -16,10 +16,10 @@ public sealed class BuilderTests : IDisposable
     /// <summary>Copies each note, with what stands in the file that it names after a "+".</summary>
     sealed class Copies : ContentKind
     {
-        public int version = 1;
+        public string code = "Engine/";
         public readonly List<string> built = [];
 
-        public override int Version => version;
+        public override IEnumerable<string> Code => [code];
 
         public override IEnumerable<Job> Plan(ContentFiles files) => files.In("notes", ".txt").Select(path => new Job(path, [path], work =>
         {
@@ -66,7 +66,7 @@ public sealed class BuilderTests : IDisposable
         Assert.Equal("a b", Build(all: true));
         File.Delete(Path.Combine(folder, "to", "b.txt"));
         Assert.Equal("b", Build());
-        kind.version++;
+        kind.code = "Game/";
         Assert.Equal("a b", Build());
         File.WriteAllText(Path.Combine(folder, "to", "built.txt"), "half a fi");
         Assert.Equal("a b", Build());

@@ -23,8 +23,6 @@ public sealed class CacheTests : IDisposable
     {
         public int done;
 
-        public override int Version => 1;
-
         public override IEnumerable<Job> Plan(ContentFiles files) => new ItemDrawings().Plan(files).Select(job => job with
         {
             Build = work =>

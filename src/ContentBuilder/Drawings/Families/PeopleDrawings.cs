@@ -10,8 +10,6 @@ sealed class PeopleDrawings : ContentKind
 {
     const string Model = "people/characterresmodel.svg";
 
-    public override int Version => 1;
-
     public override IEnumerable<Job> Plan(ContentFiles files)
     {
         if (files.Has(Model)) yield return new("people", [.. files.In("people", ".svg"), .. files.In("people", ".json")], work => Build(work, files));
