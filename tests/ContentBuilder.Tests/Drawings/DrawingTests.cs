@@ -319,6 +319,17 @@ public sealed class DrawingTests : IDisposable
             + "give one of the two another name with data-sprite", Assert.Single(Build()));
     }
 
+    [Theory]
+    [InlineData("items/bakery/oven.svg")]
+    [InlineData("shared/oven.svg")]
+    public void Two_drawings_with_one_name_are_told_also_when_the_first_is_built_already(string second)
+    {
+        Draw("items/toys/oven.svg", """<circle r="9"/>""");
+        Assert.Empty(Build());
+        Draw(second, """<circle r="5"/>""");
+        Assert.Contains(Build(), error => error.Contains("items/toys") && error.Contains(Path.GetDirectoryName(second)!.Replace('\\', '/')) && error.Contains("another name"));
+    }
+
     [Fact]
     public void Mistakes_are_told_with_their_line_all_in_one_run()
     {

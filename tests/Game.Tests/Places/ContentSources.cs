@@ -22,6 +22,10 @@ public static class ContentSources
     /// <summary>The number of every place that is drawn.</summary>
     public static TheoryData<int> Places => [.. placeFiles.Keys];
 
+    /// <summary>The ids of the items that have a row of their own in a folder below "items".</summary>
+    public static IEnumerable<string> ItemsIn(string folder) =>
+        Directory.GetFiles($"{root}/content/items/{folder}", "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order();
+
     /// <summary>The first place in which such an item stands; null if it stands in none.</summary>
     public static int? HomeOf(string id) => homes.Value[id].Cast<int?>().FirstOrDefault();
 
