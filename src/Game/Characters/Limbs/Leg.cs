@@ -41,18 +41,6 @@ public sealed partial class Leg : CharacterDressingLeg
 
     public void SetVisible(bool val) => transform.SetObjectActive(val);
 
-    /// <summary>With what it wears; the leg itself can still find a seat.</summary>
-    public void HideLeg(bool val)
-    {
-        if (type == CharacterItem.Type.Baby) return;
-        upperLegSprite?.Node.SetObjectActive(!val);
-        upperLegClothing.SetObjectActive(!val);
-        lowerLegSprite?.Node.SetObjectActive(!val);
-        lowerLegClothing.SetObjectActive(!val);
-        shoes.SetObjectActive(!val);
-        attachPoint.SetObjectActive(!val);
-    }
-
     public void HideLowerLeg(bool val, bool needHideAttachPoint)
     {
         if (lowerLeg == null) return;

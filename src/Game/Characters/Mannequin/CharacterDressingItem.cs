@@ -17,6 +17,8 @@ public class CharacterDressingItem : BaseItem, IWearer
     /// <inheritdoc/>
     public float sitY => CharacterItem.ADULT_SIT_Y;
 
+    WearerParts IWearer.Parts => new(BundleManager.ADULT_RES_PREFIX, body, leftHand, rightHand, leftLeg, rightLeg);
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -36,10 +38,9 @@ public class CharacterDressingItem : BaseItem, IWearer
         AddSlot(leftLeg.lowerLeg, Slot.LeftLeg);
         AddSlot(rightLeg.lowerLeg, Slot.RightLeg);
         var (saved, row) = (archiveData, itemData);
-        InitTops(saved.topsId < 1 ? row.topsId : saved.topsId);
-        InitTopsIcon(saved.topsIconId < 1 ? row.topsIconId : saved.topsIconId);
-        InitPants(saved.pantsId < 1 ? row.pantsId : saved.pantsId);
-        InitShoes(saved.shoesId < 1 ? row.shoesId : saved.shoesId);
+        this.InitClothes(Or(saved.topsId, row.topsId), Or(saved.topsIconId, row.topsIconId), Or(saved.pantsId, row.pantsId), Or(saved.shoesId, row.shoesId));
+
+        static int Or(int worn, int own) => worn < 1 ? own : worn;
     }
 
     /// <summary>Some stand with a forearm before the body, others with one behind it.</summary>
@@ -80,36 +81,6 @@ public class CharacterDressingItem : BaseItem, IWearer
         return true;
     }
 
-    public virtual void InitTops(int id)
-    {
-        body?.SetTops(id, BundleManager.ADULT_RES_PREFIX);
-        leftHand?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
-        rightHand?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
-    }
-
-    public void InitTopsIcon(int id) => body?.SetTopsIcon(id);
-
-    public void InitPants(int id)
-    {
-        body?.SetPants(id);
-        leftLeg?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
-        rightLeg?.SetClothing(id, BundleManager.ADULT_RES_PREFIX);
-    }
-
-    public void InitShoes(int id)
-    {
-        leftLeg?.SetShoes(id);
-        rightLeg?.SetShoes(id);
-    }
-
-    public int GetTopsId() => body?.topsId ?? 0;
-
-    public int GetTopsIconId() => body?.topsIconId ?? 0;
-
-    public int GetPantsId() => body?.pantsId ?? 0;
-
-    public int GetShoesId() => leftLeg?.shoesId ?? 0;
-
     public bool ChangeTops(ClothingItem? tops)
     {
         Wardrobe.ChangeTops(this, tops);
@@ -131,9 +102,9 @@ public class CharacterDressingItem : BaseItem, IWearer
     public override void PackData(JsonObject json)
     {
         base.PackData(json);
-        PackArchiveData(json, AttributeName.TOPS_ID, GetTopsId());
-        PackArchiveData(json, AttributeName.TOPS_ICON_ID, GetTopsIconId());
-        PackArchiveData(json, AttributeName.PANTS_ID, GetPantsId());
-        PackArchiveData(json, AttributeName.SHOES_ID, GetShoesId());
+        PackArchiveData(json, AttributeName.TOPS_ID, this.GetTopsId());
+        PackArchiveData(json, AttributeName.TOPS_ICON_ID, this.GetTopsIconId());
+        PackArchiveData(json, AttributeName.PANTS_ID, this.GetPantsId());
+        PackArchiveData(json, AttributeName.SHOES_ID, this.GetShoesId());
     }
 }

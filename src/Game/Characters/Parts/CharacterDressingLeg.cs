@@ -48,6 +48,18 @@ public class CharacterDressingLeg : CharacterComponent
         if (row != null && type == CharacterItem.Type.Adult) SetShining(GameConst.SHINE_PANTS.Contains(id), upperLegClothingSprite, lowerLegClothingSprite);
     }
 
+    /// <summary>With what it wears; the leg itself can still find a seat.</summary>
+    public void HideLeg(bool val)
+    {
+        if (type == CharacterItem.Type.Baby) return;
+        upperLegSprite?.Node.SetObjectActive(!val);
+        upperLegClothing.SetObjectActive(!val);
+        lowerLegSprite?.Node.SetObjectActive(!val);
+        lowerLegClothing.SetObjectActive(!val);
+        shoes.SetObjectActive(!val);
+        attachPoint.SetObjectActive(!val);
+    }
+
     /// <summary>A pair of which this foot has nothing leaves it as it was.</summary>
     public void SetShoes(int id)
     {

@@ -20,7 +20,7 @@ public class BabyItem : CharacterItem
         head = new(GetPart("Body/Head"), rank: -2, this, face, null, null, body);
         AddSlots(head, face, body);
         animator = new(type, head);
-        InitTops(archiveData.topsId);
+        this.InitTops(archiveData.topsId);
         TakeSavedFace();
         ResetBlinkTime();
     }

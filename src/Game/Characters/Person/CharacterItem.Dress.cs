@@ -3,52 +3,7 @@ namespace Brambletown.Game;
 // Clothes are drawn on the parts of the body by their numbers; the garment itself hangs there, hidden.
 public partial class CharacterItem : IWearer
 {
-    public virtual void InitTops(int id)
-    {
-        body?.SetTops(id, resPrefix);
-        leftHand?.SetClothing(id, resPrefix);
-        rightHand?.SetClothing(id, resPrefix);
-        if (type != Type.Child) return;
-        // A child's outfit has legs of its own, or covers them.
-        var coversLegs = GameConst.CHILD_HIDE_LEG_CLOTHINGS.Contains(id);
-        InitChildLeg(leftLeg);
-        InitChildLeg(rightLeg);
-
-        void InitChildLeg(Leg? leg)
-        {
-            if (!coversLegs) leg?.SetClothing(id, resPrefix);
-            leg?.HideLeg(coversLegs);
-        }
-    }
-
-    public void InitTopsIcon(int id)
-    {
-        if (type == Type.Adult) body?.SetTopsIcon(id);
-    }
-
-    public void InitPants(int id)
-    {
-        if (type != Type.Adult) return;
-        body?.SetPants(id);
-        leftLeg?.SetClothing(id, resPrefix);
-        rightLeg?.SetClothing(id, resPrefix);
-        UpdateLegVisible();
-    }
-
-    public void InitShoes(int id)
-    {
-        if (type != Type.Adult) return;
-        leftLeg?.SetShoes(id);
-        rightLeg?.SetShoes(id);
-    }
-
-    public int GetTopsId() => body?.topsId ?? 0;
-
-    public int GetTopsIconId() => body?.topsIconId ?? 0;
-
-    public int GetPantsId() => body?.pantsId ?? 0;
-
-    public int GetShoesId() => leftLeg?.shoesId ?? 0;
+    WearerParts IWearer.Parts => new(resPrefix, body, leftHand, rightHand, leftLeg, rightLeg);
 
     /// <summary>Puts on a top, or takes it off if there is none. Only grown-ups do; false for all others.</summary>
     public bool ChangeTops(ClothingItem? tops, bool needUpdateOperateTime) =>

@@ -52,10 +52,7 @@ public partial class CharacterItem
     void TakeSavedLook()
     {
         var saved = archiveData;
-        InitTops(saved.topsId);
-        InitTopsIcon(saved.topsIconId);
-        InitPants(saved.pantsId);
-        InitShoes(saved.shoesId);
+        this.InitClothes(saved.topsId, saved.topsIconId, saved.pantsId, saved.shoesId);
         TakeSavedFace();
         InitHair(saved.hairId, saved.hairColor);
         SetTattoo(saved.tattooId);

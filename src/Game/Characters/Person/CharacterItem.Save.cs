@@ -12,7 +12,7 @@ public partial class CharacterItem
         base.PackData(json);
         PackArchiveData(json, HEAD_ID, head?.headId ?? 0);
         PackArchiveData(json, BODY_ID, body?.bodyId ?? 0);
-        PackArchiveData(json, TOPS_ID, GetTopsId());
+        PackArchiveData(json, TOPS_ID, this.GetTopsId());
         PackArchiveData(json, BROW_ID, GetBrowId());
         PackArchiveData(json, EYE_ID, GetEyeId());
         PackArchiveData(json, NOSE_ID, GetNoseId());
@@ -53,9 +53,9 @@ public partial class CharacterItem
     {
         PackArchiveData(json, HAIR_ID, GetHairId());
         PackArchiveData(json, HAIR_COLOR, GetHairColor());
-        PackArchiveData(json, TOPS_ICON_ID, GetTopsIconId());
-        PackArchiveData(json, PANTS_ID, GetPantsId());
-        PackArchiveData(json, SHOES_ID, GetShoesId());
+        PackArchiveData(json, TOPS_ICON_ID, this.GetTopsIconId());
+        PackArchiveData(json, PANTS_ID, this.GetPantsId());
+        PackArchiveData(json, SHOES_ID, this.GetShoesId());
         PackArchiveData(json, STRING_PARAM, archiveData.operateTime.ToString(CultureInfo.InvariantCulture));
         if (archiveData.mapId != 0) PackMapPlace(json);
     }
