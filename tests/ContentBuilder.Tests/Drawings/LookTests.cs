@@ -18,6 +18,7 @@ public sealed class LookTests : IDisposable
             <g id="jumper-front"><rect x="-20" y="-20" width="40" height="40"/><rect x="-20" y="10" width="40" height="10" fill="white"/></g>
             <g id="jumper-upper"><rect width="10" height="30"/></g>
             <g id="jumper-fold"><rect y="100" width="30" height="20"/></g>
+            <g id="dress-front" data-covers="thighs"><rect width="40" height="90"/></g>
             <g id="badge-front"><circle r="4"/></g>
             <g id="cap-hat" data-at="0 -60"><rect x="-20" y="-100" width="40" height="40"/></g>
             """));
@@ -42,7 +43,7 @@ public sealed class LookTests : IDisposable
     {
         Write("people/tops.json", """
             { "row": { "model": "garmenttop", "canDrag": true },
-              "looks": { "5": "jumper red, half blue", "7": { "look": "jumper blue, badge red", "canBurn": true } } }
+              "looks": { "6": "jumper red, half blue", "7": { "look": "jumper blue, badge red", "canBurn": true } } }
             """);
         Write("people/hats.json", """{ "looks": { "sunhat": "cap red" } }""");
         Assert.Empty(Build());
@@ -50,18 +51,18 @@ public sealed class LookTests : IDisposable
 
         var model = (Node)Bundle.Open("prefabs/model/characterresmodel").Result!.Load("characterresmodel").Result!;
         var clothes = model.Find("Clothing")!.GetComponent<SpriteAssets>()!;
-        Assert.Equal(["tops5", "tops5_upper", "tops7", "tops7_upper"], clothes.data!.sprites.Select(sprite => sprite!.Name));
+        Assert.Equal(["tops6", "tops6_upper", "tops7", "tops7_upper"], clothes.data!.sprites.Select(sprite => sprite!.Name));
         // Half red, half blue, and the hem over both; the sleeve has its own half of the pattern.
-        Assert.Equal([red, blue, Color.White], new[] { 0.1f, -0.05f, -0.15f }.Select(y => ColorAt(clothes.GetSprite("tops5")!, 0, y)));
-        Assert.Equal(blue, ColorAt(clothes.GetSprite("tops5_upper")!, 0.05f, -0.2f));
+        Assert.Equal([red, blue, Color.White], new[] { 0.1f, -0.05f, -0.15f }.Select(y => ColorAt(clothes.GetSprite("tops6")!, 0, y)));
+        Assert.Equal(blue, ColorAt(clothes.GetSprite("tops6_upper")!, 0.05f, -0.2f));
         Assert.Equal(blue, ColorAt(clothes.GetSprite("tops7_upper")!, 0.05f, -0.2f));
         // What lies folded is held by its middle, wherever it is drawn.
-        Assert.Equal(Vector2.Zero, model.Find("TopsFold")!.GetComponent<SpriteAssets>()!.GetSprite("5")!.Bounds.Center);
+        Assert.Equal(Vector2.Zero, model.Find("TopsFold")!.GetComponent<SpriteAssets>()!.GetSprite("6")!.Bounds.Center);
 
         var tables = Bundle.Open("prefabs/config/gameconfig").Result!;
         T[] Read<T>(FieldList<T> table) where T : class, new() => table.Read(new(Tables.SwitchMark([.. ((BytesAsset)tables.Load(table.TableName + ".bytes").Result!).Bytes])));
         var top = Read(TopsData.Table)[0];
-        Assert.Equal(("5", "tops5", "", "tops5_upper", "tops5_upper", ""), (top.id, top.topsSprite, top.topsBackSprite, top.leftUpperSprite, top.rightUpperSprite, top.leftLowerSprite));
+        Assert.Equal(("6", "tops6", "", "tops6_upper", "tops6_upper", ""), (top.id, top.topsSprite, top.topsBackSprite, top.leftUpperSprite, top.rightUpperSprite, top.leftLowerSprite));
         var items = Read(ItemData.Table).ToDictionary(item => item.id);
         Assert.Equal(("garmenttop", 7, true, true), (items["tops7"].model, items["tops7"].topsId, items["tops7"].canDrag, items["tops7"].canBurn));
         // A hat sits where it is drawn on the head, which is smaller in the game.
@@ -77,12 +78,23 @@ public sealed class LookTests : IDisposable
     }
 
     [Theory]
-    [InlineData("jumpr red", "people/tops.json, 5: there is no part 'jumpr'; did you mean 'jumper'?")]
-    [InlineData("jumper redd", "people/tops.json, 5: there is no colour 'redd'; did you mean 'red'?")]
-    [InlineData("jumper red half blue", "people/tops.json, 5: 'jumper red half blue' has more than a name and two colours; a comma is missing")]
+    [InlineData("jumpr red", "people/tops.json, 6: there is no part 'jumpr'; did you mean 'jumper'?")]
+    [InlineData("jumper redd", "people/tops.json, 6: there is no colour 'redd'; did you mean 'red'?")]
+    [InlineData("jumper red half blue", "people/tops.json, 6: 'jumper red half blue' has more than a name and two colours; a comma is missing")]
     public void A_slip_is_told_with_its_mend(string look, string message)
     {
-        Write("people/tops.json", $$"""{ "row": { "model": "garmenttop" }, "looks": { "5": "{{look}}" } }""");
+        Write("people/tops.json", $$"""{ "row": { "model": "garmenttop" }, "looks": { "6": "{{look}}" } }""");
         Assert.Contains(message, Build());
+    }
+
+    [Theory]
+    [InlineData(125, "jumper red", "this number takes the trousers off, but no part of its look covers the thighs")]
+    [InlineData(42, "dress red", "this number takes the shoes off, but no part of its look covers the feet")]
+    [InlineData(6, "jumper red, dress blue", "its look covers the thighs, which is for a number that takes the trousers off")]
+    [InlineData(125, "dress red, badge blue", null)]
+    public void A_look_has_to_suit_what_its_number_takes_off(int id, string look, string? message)
+    {
+        Write("people/tops.json", $$"""{ "row": { "model": "garmenttop" }, "looks": { "{{id}}": "{{look}}" } }""");
+        Assert.Equal(message == null ? [] : [$"people/tops.json, {id}: {message}"], Build().Select(error => error.Split(';')[0]));
     }
 }

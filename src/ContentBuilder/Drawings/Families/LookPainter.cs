@@ -37,6 +37,10 @@ sealed class LookPainter
 
     public bool Has(Look look, string piece) => look.Layers.Any(layer => files.ContainsKey(IdOf(layer, piece)));
 
+    /// <summary>Whether one of its parts says that it covers this of its wearer: see <see cref="DressingRule"/>.</summary>
+    public bool Covers(Look look, string what) => look.Layers.Select(layer => IdOf(layer, "front"))
+        .Any(id => files.TryGetValue(id, out var file) && library.Find($"{file}.svg#{id}")!.Get("data-covers")?.Split(' ').Contains(what) == true);
+
     /// <summary>
     /// The point of its drawing that a piece is held by, if that isn't 0,0: "data-at" says where on the body a hat sits.
     /// </summary>

@@ -27,6 +27,13 @@ sealed class Looks
         }
     }
 
+    /// <summary>Tells of garments that don't look like what the game does with their numbers.</summary>
+    public void CheckDressing(Action<string> error)
+    {
+        foreach (var (kind, file) in kinds)
+            foreach (var (id, look, _) in file.Things) DressingRule.Check(kind.File, id, look, painter, error);
+    }
+
     public IEnumerable<(LookSprite Sprite, Painting Painting)> Sprites()
     {
         var drawn =
