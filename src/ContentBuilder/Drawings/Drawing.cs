@@ -31,12 +31,13 @@ sealed class Figure(string name, XElement source)
 
     /// <summary>
     /// The first frame is the figure's own picture. Particles are shown by whoever gives them out, and the sprite set of a
-    /// model that is drawn besides is for its behaviour to choose from.
+    /// model that is drawn besides, or of a row of digit places, is for its behaviour to choose from.
     /// </summary>
-    public bool ShowsFirstFrame => Frames.Count > 0 && !Adds(nameof(ParticleEmitter)) && !IsModelWithSet;
+    public bool ShowsFirstFrame => Frames.Count > 0 && !Adds(nameof(ParticleEmitter)) && !OnlyKeepsItsSet;
 
-    public bool IsModelWithSet =>
-        Name == ItemDrawings.Model && Adds(nameof(SpriteAssets)) && !Adds(nameof(FrameAnimation)) && this["shown"] == null && HasOtherPictures;
+    public bool OnlyKeepsItsSet =>
+        (Name == ItemDrawings.Model || Figures.Any(place => place.Name == "0"))
+        && Adds(nameof(SpriteAssets)) && !Adds(nameof(FrameAnimation)) && this["shown"] == null && HasOtherPictures;
 
     bool HasOtherPictures => Parts.Any(part => part is not Figure below || below.Name != Shadow && (below.ShowsFirstFrame || below.HasOtherPictures));
 

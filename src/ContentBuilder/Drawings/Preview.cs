@@ -41,7 +41,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
     {
         if (figure["hidden"] != null) return;
         figures.Add((figure, place));
-        if (figure.Frames.Count > 0 && !figure.IsModelWithSet) Add(painter.PaintTogether(figure.Frames)[0]);
+        if (figure.Frames.Count > 0 && !figure.OnlyKeepsItsSet) Add(painter.PaintTogether(figure.Frames)[0]);
         foreach (var part in figure.Parts)
         {
             if (part is Painting painting) Add(painter.Paint(painting));

@@ -156,6 +156,20 @@ public sealed class DrawingTests : IDisposable
         Assert.Null(model.Find("Over"));
     }
 
+    [Theory]
+    [InlineData("round")]
+    [InlineData("bars")]
+    [InlineData("cards")]
+    public void A_display_of_shared_digits_shows_its_places_and_nothing_behind_them(string style)
+    {
+        Draw("items/toys/till.svg", $"""<g data-name="Num" data-add="SpriteAssets"><use href="digits.svg#{style}"/><use href="digits.svg#{style}-x3"/></g>""");
+        File.Copy(Path.Combine(ProjectContent.Folder, "shared", "digits.svg"), Path.Combine(folder, "from", "digits.svg"));
+        var num = Load("prefabs/model/till", "till").FindInTree("Num")!;
+        Assert.Null(num.GetComponent<SpriteRenderer>());
+        GameUtil.SetNum(num, num.GetComponent<SpriteAssets>()!, -97);
+        Assert.Equal(["-", "9", "7"], num.Children.Select(place => place.GetComponent<SpriteRenderer>()!.Sprite!.Name));
+    }
+
     [Fact]
     public void A_wide_backdrop_is_cut_into_strips_that_meet_and_know_their_neighbours()
     {
