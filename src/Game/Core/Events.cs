@@ -32,7 +32,7 @@ public static class GameEvent
     public const string PARSE_CONFIG = "game.parse_config";
     /// <summary>By the loading screen, once it hides all below it.</summary>
     public const string LOADING_VIEW_APPEAR = "game.loading_view_appear";
-    /// <summary>By the CameraManager. How far the camera is from the left (0) to the right (1) end of the place (float).</summary>
+    /// <summary>By the CameraManager. It carries nothing, as a boxed number would be garbage: read its <c>percent</c>.</summary>
     public const string CAMERA_POS_CHANGED = "game.camera_pos_changed";
 
     /// <summary>An item is eaten, used up or thrown away. Its index in the saved world (string).</summary>

@@ -16,6 +16,9 @@ public sealed class CameraManager : Singleton<CameraManager>
     /// <summary>An item that takes pictures uses the camera: others have to wait.</summary>
     public bool isSceneCameraUsed;
 
+    /// <summary>Fired in every frame in which the view moves, so it is made once.</summary>
+    readonly BaseEvent posChanged = new(GameEvent.CAMERA_POS_CHANGED);
+
     float screenWidth, screenHeight;
     float borderRight;
     float curX, curY;
@@ -47,6 +50,9 @@ public sealed class CameraManager : Singleton<CameraManager>
     /// <summary>The width of the screen by its height: it decides how panels are laid out.</summary>
     public float whScale { get; private set; }
 
+    /// <summary>How far the camera is from the left (0) to the right (1) end of the place; 0 in one that fits the screen.</summary>
+    public float percent => maxX == wSize ? 0 : (GetPosition().X - wSize) / (maxX - wSize);
+
     public void Update()
     {
         if (Device.ScreenSize != new Vector2(screenWidth, screenHeight)) OnResolutionChanged();
@@ -57,10 +63,7 @@ public sealed class CameraManager : Singleton<CameraManager>
     {
         (curX, curY) = (x, y);
         camera?.Node.SetXYZ(x + shakeVal.X, y + shakeVal.Y, CAMERA_Z);
-        if (!needFireEvt) return;
-        // A place that fits the screen has nowhere to go.
-        var way = maxX - wSize;
-        Fire(new(GameEvent.CAMERA_POS_CHANGED, way == 0 ? 0 : (GetPosition().X - wSize) / way));
+        if (needFireEvt) Fire(posChanged);
     }
 
     /// <summary>Only as far as the place goes.</summary>

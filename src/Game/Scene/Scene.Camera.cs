@@ -111,12 +111,13 @@ public sealed partial class Scene
         if (cameraMoveType != CameraMoveType.Static) cameraManager.SetPositionX(x + cameraMoveV * time);
     }
 
-    /// <summary>In proportion to the speed, and at the end evenly.</summary>
+    /// <summary>In proportion to the speed, and at the end evenly. However long the frame, the speed never passes zero.</summary>
     void SlowDown(float time)
     {
         const float slow = 20, still = 2, evenly = 60;
-        cameraMoveV -= 2 * cameraMoveV * time;
-        if (MathF.Abs(cameraMoveV) < still) StopCamera();
-        else if (MathF.Abs(cameraMoveV) < slow) cameraMoveV -= MathF.CopySign(evenly * time, cameraMoveV);
+        var speed = MathF.Abs(cameraMoveV) * (1 - 2 * time);
+        if (speed < slow) speed = speed < still ? 0 : speed - evenly * time;
+        if (speed > 0) cameraMoveV = MathF.CopySign(speed, cameraMoveV);
+        else StopCamera();
     }
 }

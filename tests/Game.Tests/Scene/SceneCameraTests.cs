@@ -40,6 +40,40 @@ public sealed class SceneCameraTests : IDisposable
         Assert.Equal(rest, X);
     }
 
+    [Theory]
+    [InlineData(1 / 12f)]
+    [InlineData(1 / 10f)]
+    [InlineData(1 / 8f)]
+    [InlineData(0.6f)]
+    [InlineData(3f)]
+    public void A_glide_never_turns_back_and_ends_however_slow_the_frames(float frameTime)
+    {
+        camera.SetBorderRight(1000);
+        for (var way = 150; way <= 450; way += 20)
+        {
+            camera.SetPositionX(100);
+            place.Drag(Spot.Screen(900, 600), Spot.Screen(900 - way, 600), seconds: 0.1f);
+            place.Run(frames: 1);
+            var before = X;
+            for (var frame = 0; frame < 40; frame++)
+            {
+                before = X;
+                place.Host.Step(frameTime);
+                Assert.True(X >= before, $"After a fling of {way} pixels the view went back from {before} to {X}.");
+            }
+            Assert.Equal(before, X);
+        }
+    }
+
+    [Fact]
+    public void Moving_the_view_makes_no_garbage()
+    {
+        camera.SetPositionX(10);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) camera.SetPositionX(10 + i / 10f);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
     [Fact]
     public void A_wider_window_shows_no_more_than_the_place()
     {
