@@ -44,7 +44,7 @@ public sealed partial class Scene
         if (!strip.CanChangeOC()) return;
         strip.ChangeOC();
         strip.SetSelectExpression(null);
-        if (cameraManager.whScale < RoomyScreen) Client.Instance.sceneClr?.SetGameViewBtnBackVisible(IsBtnBackShow());
+        UpdateBtnBack();
         AudioManager.Instance.PlaySound(AudioConst.BTN_1);
     }
 

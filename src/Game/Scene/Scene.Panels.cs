@@ -17,6 +17,8 @@ public sealed partial class Scene
     /// <summary>Whether the way out of the place may be shown.</summary>
     bool IsBtnBackShow() => cameraManager.whScale >= RoomyScreen || expressionBox is not { isOpen: true };
 
+    void UpdateBtnBack() => Client.Instance.sceneClr?.SetGameViewBtnBackVisible(IsBtnBackShow());
+
     /// <summary>The window has another size, or the panels are new.</summary>
     void InitResolution()
     {
@@ -24,6 +26,7 @@ public sealed partial class Scene
         if (storageBox != null) storageBox.screenHalfWidth = halfWidth;
         if (expressionBox != null) expressionBox.screenHalfWidth = halfWidth;
         cameraManager.SetPositionX(cameraManager.GetPosition().X);
+        UpdateBtnBack();
     }
 
     void UpdateCameraPosition()

@@ -20,10 +20,11 @@ public sealed class GameView(SceneController clr) : BaseView
     /// <summary>Covers all widgets, or lets them be pressed.</summary>
     public void SetMaskActive(bool val) => mask.SetObjectActive(val);
 
-    /// <summary>It pops up each time it is shown.</summary>
+    /// <summary>It pops up each time it comes back.</summary>
     public void SetBtnBackVisible(bool val)
     {
-        btnBack.SetObjectActive(val);
+        if (btnBack == null || btnBack.Active == val) return;
+        btnBack.Active = val;
         btnBackPopUp?.Play();
     }
 

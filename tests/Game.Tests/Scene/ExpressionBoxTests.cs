@@ -21,6 +21,20 @@ public sealed class ExpressionBoxTests : IDisposable
     }
 
     [Fact]
+    public void The_closed_strip_shows_the_chosen_set_also_in_the_next_place()
+    {
+        Assert.Equal("BtnExpressionOpen", Sign());
+        Press("Btn");
+        Press("BtnExchange");
+        Press("Btn");
+        Assert.Equal("BtnActionOpen", Sign());
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal("BtnActionOpen", Sign());
+
+        static string? Sign() => Strip.Find("Btn/Open/Icon")?.GetComponent<SpriteRenderer>()!.Sprite?.Name;
+    }
+
+    [Fact]
     public void A_tap_is_for_who_was_touched_last_or_else_for_who_is_touched_next()
     {
         var (ida, pip) = (place.Add<CharacterItem>("ida", x: 4), place.Add<CharacterItem>("pip", x: 9));

@@ -61,6 +61,7 @@ public sealed partial class ExpressionBox
     void InitPage()
     {
         btnsTrans.SetLocalY(ebType == EBType.Expression ? FacesY : 0);
+        btnOpenSprite.Sprite = spriteAssets.GetSprite($"Btn{ebType}Open");
         foreach (var btn in btns)
         {
             if (btn.btn.Name == "BtnExchange") btn.SetIconSprite(spriteAssets.GetSprite($"Btn{Other(ebType)}Open"));

@@ -16,7 +16,7 @@ public sealed partial class ExpressionBox
     const float OpenSpeed = 5, FadeSpeed = 8;
 
     readonly Node expressionBox, btnOpen, btnClose, expressionTrans, page;
-    readonly SpriteRenderer bg;
+    readonly SpriteRenderer bg, btnOpenSprite;
     readonly Collider btnColl;
 
     /// <summary>All of it, to be faded together.</summary>
@@ -36,6 +36,7 @@ public sealed partial class ExpressionBox
         expressionBox.Name = "ExpressionBox";
         expressionBox.LocalPosition = new(0, 0, ZAxisConst.EXPRESSION_BOX_Z);
         btnOpen = expressionBox.Find("Btn/Open")!;
+        btnOpenSprite = btnOpen.Find("Icon")!.GetComponent<SpriteRenderer>()!;
         btnClose = expressionBox.Find("Btn/Close")!;
         btnColl = expressionBox.Find("Btn")!.GetComponent<Collider>()!;
         bg = expressionBox.Find("BG")!.GetComponent<SpriteRenderer>()!;
