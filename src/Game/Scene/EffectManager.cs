@@ -4,8 +4,11 @@ namespace Brambletown.Game;
 /// Shows effects by their names, such as "efc_explode_1", for so many seconds. One that isn't there yet is loaded and shown
 /// as soon as it is.
 /// </summary>
-public sealed class EffectManager : Singleton<EffectManager>
+public sealed class EffectManager : Singleton<EffectManager>, IRequest
 {
+    /// <summary>Of one kind at a time; beyond that the oldest is used again.</summary>
+    const int MostShown = 1000;
+
     /// <summary>What is on its way, and without a loader what can't be had in this place.</summary>
     readonly Dictionary<string, ResourceLoader?> loaders = [];
     readonly List<WaitPlayEffectData> waitPlayEfcs = [];
@@ -25,7 +28,20 @@ public sealed class EffectManager : Singleton<EffectManager>
     public void ShowEffect(string? efcName, Node? parent, Vector3 pos, float lifeTime) =>
         ShowEffect(efcName, parent, pos, Vector3.One, false, lifeTime);
 
-    /// <summary>The place is left: what is still on its way isn't shown any more.</summary>
+    /// <summary>Loads effects before they are shown, by name or by path. The request is done when none is on its way any more.</summary>
+    public IRequest Preload(IEnumerable<string> paths)
+    {
+        foreach (var path in paths)
+        {
+            var name = path[(path.LastIndexOf('/') + 1)..];
+            if (!GamePoolManager.Instance.Contains(name)) Load(name, path);
+        }
+        return this;
+    }
+
+    bool IRequest.IsDone => loaders.Values.All(loader => loader == null);
+
+    /// <summary>The place is left: what is still on its way isn't shown any more, nor kept for the next place.</summary>
     public void ClearLoaders()
     {
         foreach (var loader in loaders.Values) loader?.Destroy();
@@ -39,7 +55,7 @@ public sealed class EffectManager : Singleton<EffectManager>
         var effect = GamePoolManager.Instance.Spawn(wanted.efcName, needTips: false);
         if (effect == null)
         {
-            Await(wanted, wanted.efcName);
+            if (Load(wanted.efcName, wanted.efcName)) waitPlayEfcs.Add(wanted);
             return null;
         }
         effect.SetParent(wanted.parent, keepWorld: false);
@@ -56,15 +72,14 @@ public sealed class EffectManager : Singleton<EffectManager>
         return effect;
     }
 
-    void Await(WaitPlayEffectData wanted, string name)
+    /// <summary>False for one that can't be had.</summary>
+    bool Load(string name, string path)
     {
-        if (!loaders.TryGetValue(name, out var loader))
-        {
-            loader = loaders[name] = new(PathConst.GetEffectResPath(name), name + ".prefab") { parameters = name };
-            loader.BindEnd(OnEfcLoadComplete);
-            loader.Load();
-        }
-        if (loader != null) waitPlayEfcs.Add(wanted);
+        if (loaders.TryGetValue(name, out var loader)) return loader != null;
+        loader = loaders[name] = new(PathConst.GetEffectResPath(path), name + ".prefab") { parameters = name };
+        loader.BindEnd(OnEfcLoadComplete);
+        loader.Load();
+        return true;
     }
 
     void OnEfcLoadComplete(BaseEvent evt)
@@ -75,7 +90,7 @@ public sealed class EffectManager : Singleton<EffectManager>
         if (effect != null)
         {
             loaders.Remove(name);
-            GamePoolManager.Instance.InitPrefabPool(name, effect, 1, 1000, 1, 10);
+            GamePoolManager.Instance.InitPrefabPool(name, effect, 1, MostShown, 1, 10);
         }
         else
         {

@@ -92,24 +92,9 @@ public sealed partial class Scene
         : SpriteModelUtil.GenerateBasicModel(row);
 
     /// <summary>Effects of the things that are there, and some that are needed everywhere.</summary>
-    public LoaderGroup LoadEffects()
+    public IRequest LoadEffects()
     {
         preLoadEfcRess.UnionWith([EffectConst.ELECTRIC_2, EffectConst.WATER_WAVE, EffectConst.WATER_FALL, EffectConst.EXPLODE_1, EffectConst.BLINK_1]);
-        var group = new LoaderGroup();
-        foreach (var path in preLoadEfcRess)
-        {
-            var name = path[(path.LastIndexOf('/') + 1)..];
-            if (GamePoolManager.Instance.Contains(name)) continue;
-            var loader = new ResourceLoader(PathConst.GetEffectResPath(path), name + ".prefab") { parameters = name };
-            loader.Bind(LoadEvent.LOAD_COMPLETE, OnEffectLoadComplete);
-            group.Load(loader);
-        }
-        return group;
-    }
-
-    void OnEffectLoadComplete(BaseEvent evt)
-    {
-        var loader = (ResourceLoader)evt.sender!;
-        if (loader.resource is Node effect) GamePoolManager.Instance.InitPrefabPool((string)loader.parameters!, effect, 1, 10000, 1, 10);
+        return EffectManager.Instance.Preload(preLoadEfcRess);
     }
 }

@@ -40,4 +40,18 @@ public sealed class EffectManagerTests : IDisposable
         place.Enter(TestPlace.BareRoom);
         Assert.Empty(Shown);
     }
+
+    [Fact]
+    public void An_effect_that_comes_after_its_place_was_left_is_no_template_for_the_next()
+    {
+        var row = SceneModel.Instance.GetItemData("block")!;
+        row.effect = "efc_test";
+        place.Scene.AddModelLoader(row);
+        place.Scene.LoadEffects();
+        place.Enter(TestPlace.BareRoom);
+        Assert.False(GamePoolManager.Instance.Contains("efc_test"));
+
+        place.Add("block", x: 3);
+        Assert.NotNull(effects.ShowEffect("efc_test", Vector3.Zero, lifeTime: 1));
+    }
 }
