@@ -14,9 +14,7 @@ public static partial class GameUtil
             // Somebody has turned the device's clock back: a time to come would keep this one last for ever.
             if (item.archiveData.operateTime > now) item.archiveData.operateTime = 0;
         }
-        T[] sorted = [.. items.OrderBy(item => item.archiveData.operateTime)];
-        items.Clear();
-        items.AddRange(sorted);
+        items.StableSort(static (a, b) => a.archiveData.operateTime.CompareTo(b.archiveData.operateTime));
     }
 
     /// <summary>From the word that templates and tables use.</summary>

@@ -13,12 +13,7 @@ public sealed partial class Leg
     public void RemoveTargetItem(BaseItem item) => targetList.Remove(item);
 
     /// <summary>The nearest to the viewer first; at the same depth, the one that was touched first.</summary>
-    public void SortTargetList()
-    {
-        for (var i = 1; i < targetList.Count; i++)
-            for (var j = i; j > 0 && targetList[j].Node.Depth < targetList[j - 1].Node.Depth; j--)
-                (targetList[j], targetList[j - 1]) = (targetList[j - 1], targetList[j]);
-    }
+    public void SortTargetList() => targetList.StableSort(static (a, b) => a.Node.Depth.CompareTo(b.Node.Depth));
 
     /// <summary>Bends over a seat, if it does nothing else.</summary>
     public void ChangeToReadyToSit()

@@ -83,13 +83,8 @@ public partial class BaseItem
     }
 
     /// <summary>The first to be asked comes first: what wants to be before the others, then what the player sees on top.</summary>
-    public virtual void SortCollList(List<ColliderData> list)
-    {
-        if (list.Count < 2) return;
-        ColliderData[] sorted = [.. list.OrderByDescending(static entry => entry.item.CollNeedFront()).ThenBy(static entry => entry.coll.Node.Depth)];
-        list.Clear();
-        list.AddRange(sorted);
-    }
+    public virtual void SortCollList(List<ColliderData> list) => list.StableSort(static (a, b) =>
+        (b.item.CollNeedFront(), a.coll.Node.Depth).CompareTo((a.item.CollNeedFront(), b.coll.Node.Depth)));
 
     /// <summary>Called while this item is dragged, when it begins to touch another item's model.</summary>
     public virtual void OnItemTriggerEnter(ColliderData collData) { }

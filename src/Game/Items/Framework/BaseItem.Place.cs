@@ -99,17 +99,8 @@ public partial class BaseItem
     }
 
     /// <summary>Hooks and the like come first: whoever aims at one means it.</summary>
-    static void SortPlatformList(List<ColliderData> list)
-    {
-        var points = 0;
-        for (var i = 0; i < list.Count; i++)
-        {
-            var platform = list[i];
-            if (!platform.item.IsPointPlace()) continue;
-            list.RemoveAt(i);
-            list.Insert(points++, platform);
-        }
-    }
+    static void SortPlatformList(List<ColliderData> list) =>
+        list.StableSort(static (a, b) => b.item.IsPointPlace().CompareTo(a.item.IsPointPlace()));
 
     void UpdateRestingState()
     {

@@ -62,16 +62,7 @@ public sealed partial class DepthSystem
     /// The highest on the screen first, so that lower things are drawn over higher ones; equal ones keep their order. The
     /// lists are nearly sorted most of the time, which makes this quick.
     /// </summary>
-    static void SortChild(List<DepthSystem> list)
-    {
-        for (var i = 1; i < list.Count; i++)
-        {
-            var node = list[i];
-            var at = i;
-            for (; at > 0 && list[at - 1].Height < node.Height; at--) list[at] = list[at - 1];
-            list[at] = node;
-        }
-    }
+    static void SortChild(List<DepthSystem> list) => list.StableSort(static (a, b) => b.Height.CompareTo(a.Height));
 
     /// <summary>To a tenth of a pixel: what stands on one board is equally high, however it came there.</summary>
     float Height => item == null ? 0 : MathF.Round(item.archiveData.y, 3);

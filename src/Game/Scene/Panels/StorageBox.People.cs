@@ -73,12 +73,7 @@ public sealed partial class StorageBox
     }
 
     /// <summary>At equal heights the order stays.</summary>
-    void SortItemsByY()
-    {
-        CharacterItem[] sorted = [.. items.OrderBy(static person => person.GetPosition().Y)];
-        items.Clear();
-        items.AddRange(sorted);
-    }
+    void SortItemsByY() => items.StableSort(static (a, b) => a.GetPosition().Y.CompareTo(b.GetPosition().Y));
 
     void UpdateItemsVisible()
     {
