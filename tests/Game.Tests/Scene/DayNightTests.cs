@@ -1,0 +1,21 @@
+namespace Brambletown.Game.Tests;
+
+public class DayNightTests
+{
+    [Theory]
+    [InlineData(1, "PaneLiving", true, false, "Day")]
+    [InlineData(1, "PaneLiving", false, true, "Night")]
+    [InlineData(4, "Sky", true, true, "Day")]
+    [InlineData(4, "Sky", true, false, "Night")]
+    [InlineData(4, "Sky", false, true, "Night")]
+    public void The_sky_follows_the_time_of_day_and_outdoors_also_the_lamps(int mapId, string sky, bool isSun, bool doLampsBurn, string shown)
+    {
+        using var place = new TestPlace();
+        LightManager.Instance.isSun = isSun;
+        place.Enter(mapId);
+        place.Run(frames: 1);
+        if (!doLampsBurn)
+            foreach (var lamp in place.Scene.GetAllItem().OfType<LampItem>()) lamp.SetState(LampItem.State.Close);
+        Assert.Equal([shown], Node.FindAnywhere(sky)!.GetChildren().Where(child => child.IsShown).Select(child => child.Name));
+    }
+}
