@@ -117,14 +117,14 @@ public abstract partial class MapBaseView
         else clr.ChangeScene(SceneType.SCENE, [id], needOpenLoadingView: true);
     }
 
-    /// <summary>Puts a fence before a house that nobody can enter yet. A tap makes it wobble, and a mole looks out.</summary>
+    /// <summary>Puts a striped barrier before a house that nobody can enter yet. A tap makes it wobble, and a mole looks out.</summary>
     Action Close(Node btn, Node clickArea)
     {
         var wobble = btn.AddComponent<MapViewTouchItemA>();
-        if (content!.Find("Closed")?.Copy(btn) is not { } fence) return wobble.Touch;
-        (fence.LocalPosition, fence.Active) = (Vector3.Zero, true);
-        fence.SiblingIndex = clickArea.SiblingIndex;
-        var mole = fence.Find("Mole");
+        if (content!.Find("Closed")?.Copy(btn) is not { } barrier) return wobble.Touch;
+        (barrier.LocalPosition, barrier.Active) = (Vector3.Zero, true);
+        barrier.SiblingIndex = clickArea.SiblingIndex;
+        var mole = barrier.Find("Mole");
         var popUp = mole?.AddComponent<PopUpObjectA>();
         Tween? goingBack = null;
         return () =>
