@@ -10,6 +10,7 @@ public sealed class PrivacyPolicyView(SceneController clr) : BaseView
 
     protected override void OnLoaded()
     {
+        if (GetChild("Content/Text")?.GetComponent<Label>() is { } label) label.Text = TextConst.txtData.privacyTxt;
         GetChild("Content/BtnConfirm").MakeButton(OnBtnConfirmClick);
         GetChild("Content/BtnCancel").MakeButton(Client.Instance.QuitGame);
     }

@@ -35,7 +35,7 @@ sealed record LanguageTexts(
             ["Geef ons een vijf sterren beoordeling, alstublieft"]),
         new(SystemLanguage.Finnish, "flw",
             "Jatka vahvistamalla syntymävuotesi",
-            "Tätä tietoa käytetään ainoastaan iän varmistamiseen| eikä sitä tallenneta",
+            "Tätä tietoa käytetään ainoastaan iän varmistamiseen eikä sitä tallenneta",
             ["Kaikki roolit ja objektit palautetaan ja siirretään paikkaan, jossa ne avattiin ensimmäisen kerran!"],
             ["Antaisithan meille viiden tähden arvosteluineen"]),
         new(SystemLanguage.French, "fw",

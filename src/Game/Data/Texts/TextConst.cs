@@ -27,6 +27,7 @@ public static class TextConst
     static readonly TextData english = new()
     {
         language = LanguageTexts.Of(SystemLanguage.English).Code,
+        privacyTxt = "Your town stays on this device.\nThe game collects nothing, sends nothing and shows no advertising.",
         resetTxt1 = "This house will be emptied, and everything in it will be gone!",
         msg1 = "The game has to close now. Your town is saved.",
         msg2 = "Waiting for the network",
