@@ -65,6 +65,11 @@ sealed class DrawingWork
         return made;
     }
 
+    /// <summary>The first drawing as a PNG without a ground, pixel for pixel; none if there is nothing to see.</summary>
+    public byte[]? Png() => drawings is [var (_, figure), ..]
+        ? new Preview(library, scale: 1, withGuides: false) { Margin = 0, Background = default }.Draw(figure)
+        : null;
+
     void CheckNeeds(string path, Node template)
     {
         foreach (var component in template.GetComponentsInTree<Component>())

@@ -9,12 +9,16 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
 {
-    const int Margin = 20;
     const int LargestSide = 8192;
 
     readonly Painter painter = new(library, scale, DrawingWork.BackdropReach);
     readonly List<(Painted Picture, Matrix3x2 Place)> pictures = [];
     readonly List<(Figure Figure, Matrix3x2 Place)> figures = [];
+
+    /// <summary>Pixels around the drawing.</summary>
+    public int Margin { get; init; } = 20;
+
+    public SKColor Background { get; init; } = new(0xFFFFF7EC);
 
     /// <summary>A PNG, or none when there is nothing to see.</summary>
     public byte[]? Draw(Figure drawing)
@@ -27,7 +31,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
         var shrink = MathF.Min(1, LargestSide / MathF.Max(size.X, size.Y));
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(size.X * shrink), (int)MathF.Ceiling(size.Y * shrink)));
         var canvas = surface.Canvas;
-        canvas.Clear(new SKColor(0xFFFFF7EC));
+        canvas.Clear(Background);
         canvas.Scale(scale * shrink);
         canvas.Translate(-min.X, -min.Y);
         foreach (var (picture, place) in pictures) Draw(canvas, picture, place);

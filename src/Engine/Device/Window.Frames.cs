@@ -39,6 +39,7 @@ public sealed unsafe partial class Window
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseInstead);
         // Only waiting and drawing talk to the display, so its end never finds the world half changed.
         using var display = DisplayWatch.Start(onLost: TellEnd);
+        ShowIcon();
         OpenDrawing();
         OpenView();
         begin();

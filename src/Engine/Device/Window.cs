@@ -1,4 +1,5 @@
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Brambletown.Engine;
@@ -12,6 +13,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The size that the world is laid out for, and that a window opens with.</summary>
     public const int StartWidth = 1280, StartHeight = 720;
 
+    /// <summary>In the content folder.</summary>
+    internal const string IconFile = "icon.png";
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
@@ -24,6 +28,8 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0"u8);
         SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0"u8);
+        // A child doesn't know of focus: the click that brings the window to the front counts, too.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // Without this folder there is no Wayland, and its library would say so to the player.
         if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") == null)
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
@@ -63,6 +69,18 @@ public sealed unsafe partial class Window : IDisposable
         if (context != null) return true;
         SDL_DestroyWindow(window);
         return false;
+    }
+
+    /// <summary>If the file is missing or damaged, the desktop's own icon stays.</summary>
+    void ShowIcon()
+    {
+        using var codec = Files.Content.Read(IconFile) is { } file ? SKCodec.Create(new MemoryStream(file)) : null;
+        if (codec == null) return;
+        using var picture = SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        if (picture == null) return;
+        var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
     }
 
     /// <summary>A folder of the player's own. Where it can't be made it is named all the same, so that saving fails and says so.</summary>
