@@ -46,6 +46,16 @@ static class Program
         LightManager.Instance.SetSceneLight(1, isMute: true, needSun: false);
         foreach (var panel in place.Host.Roots.Where(node => node.Name is "StorageBox" or "ExpressionBox")) panel.Active = false;
 
+        // Among things to try on, people stand for those who try them.
+        var triers = wanted.FindAll(who => SceneModel.Instance.GetItemData(who.Split(',')[0])?.scriptType == ItemScriptTypeConst.CHARACTER);
+        var fitting = new Fitting(place, scale, triers.Count > 0 ? triers : ["character7", "character23"]);
+        if (args.Contains("--held")) fitting.DrawHeld(wanted.Except(triers));
+        else if (args.Contains("--seats")) fitting.DrawSeats(wanted.Except(triers));
+        else DrawPeople(place, wanted, scale);
+    }
+
+    static void DrawPeople(TestPlace place, List<string> wanted, float scale)
+    {
         // Who holds something needs room for it.
         var perRow = wanted.Any(who => who.Split(',').Skip(1).Any(word => IsHeld(SceneModel.Instance.GetItemData(word)))) ? 4 : 10;
         var room = Width / perRow;
@@ -60,9 +70,14 @@ static class Program
             foreach (var person in people) place.Scene.RemoveItem(person, removeRelationship: true);
             place.Run(frames: 1);
         }
+        Save(sheet, "people.png");
+    }
+
+    public static void Save(SKSurface sheet, string path)
+    {
         using var all = sheet.Snapshot();
         using var png = all.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes("people.png", png.ToArray());
+        File.WriteAllBytes(path, png.ToArray());
     }
 
     /// <summary>As their drawers hold them, with what they wear on their heads; then the babies.</summary>
@@ -79,7 +94,7 @@ static class Program
     }
 
     /// <param name="words">Who it is, then fields of their row, a mood or a pose, and things to put on or to hold.</param>
-    static BaseItem Add(TestPlace place, string[] words, float x, float y)
+    public static BaseItem Add(TestPlace place, string[] words, float x, float y)
     {
         var row = SceneModel.Instance.GetItemData(words[0]) ?? throw new ArgumentException($"There is no {words[0]}.");
         var before = new Dictionary<FieldInfo, object?>();
@@ -130,6 +145,6 @@ static class Program
         person.depthSystem.SortBaseNode();
     }
 
-    static SKImage Picture(Texture screen) =>
+    public static SKImage Picture(Texture screen) =>
         SKImage.FromPixelCopy(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), screen.Pixels);
 }

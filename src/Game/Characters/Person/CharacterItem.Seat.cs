@@ -55,20 +55,22 @@ public partial class CharacterItem
         {
             var bed = platform.item;
             if (!bed.CanLie(this) || !CheckPointInPlatformArea(bed, position, platform, isForce: true)) continue;
-            var way = bed.itemData.lieType switch
-            {
-                GameConst.LIE_LEFT => AttachType.LieLeft,
-                GameConst.LIE_RIGHT => AttachType.LieRight,
-                GameConst.LIE_CENTER => AttachType.LieCenter,
-                GameConst.LIE_CENTER_B => AttachType.LieCenterB,
-                _ => AttachType.None,
-            };
+            var way = WayToLieOn(bed);
             if (way == AttachType.None || !bed.AttachItem(this, DepthType.Front, way, updatePosition: false, attachTypeIndex: -1)) continue;
             FreeFallLocalPoint(position, GetLyingPlace(way), rebound: true, needCalEndPoint: false);
             return true;
         }
         return false;
     }
+
+    public static AttachType WayToLieOn(BaseItem bed) => bed.itemData.lieType switch
+    {
+        GameConst.LIE_LEFT => AttachType.LieLeft,
+        GameConst.LIE_RIGHT => AttachType.LieRight,
+        GameConst.LIE_CENTER => AttachType.LieCenter,
+        GameConst.LIE_CENTER_B => AttachType.LieCenterB,
+        _ => AttachType.None,
+    };
 
     void OnSeatEnter(BaseItem item, Leg? leg)
     {
