@@ -10,18 +10,21 @@ namespace Brambletown.Portraits;
 /// </summary>
 sealed class Fitting(TestPlace place, float scale, List<string> people)
 {
-    const float Width = 18.2f, Height = 10.24f, LabelHeight = 0.24f;
+    const float Width = 18.2f, Height = 10.24f, LabelHeight = 0.24f, PersonWidth = 1.7f;
 
     public void DrawHeld(IEnumerable<string> names) =>
-        Draw("held", Rows(names).Where(row => row.canHold), rowsPerPage: 3, _ => 2.25f, (person, thing) =>
+        Draw("held", Rows(names).Where(row => row.canHold), rowsPerPage: 3, RoomToHold, (person, thing) =>
         {
-            if (!HoldPose.IsBeforeBody(thing.itemData.holdHandState)) person.SetPosition(person.GetPosition().X - 0.35f, person.GetPosition().Y);
+            if (!thing.IsTowHandTakeState()) person.SetPosition(person.GetPosition().X - RoomToHold(thing) / 2 + PersonWidth / 2, person.GetPosition().Y);
             person.AttachItem(thing, DepthType.Front, BaseItem.AttachType.RightHandTake, updatePosition: true, attachTypeIndex: -1);
             thing.ResetAngle(needUpdateOffsetY: true);
         });
 
     public void DrawSeats(IEnumerable<string> names) =>
         Draw("seats", Rows(names).Where(row => row.canSit || row.lieType != 0), rowsPerPage: 2, seat => Math.Clamp(seat.GetWidth() + 0.3f, 2, Width / 2), Seat);
+
+    static float RoomToHold(BaseItem thing) =>
+        thing.IsTowHandTakeState() ? MathF.Max(PersonWidth, thing.GetWidth()) + 0.2f : PersonWidth + MathF.Min(thing.GetWidth(), 2);
 
     /// <summary>As if let go over its middle.</summary>
     static void Seat(CharacterItem person, BaseItem seat)

@@ -27,25 +27,31 @@ static class Grip
         foreach (var field in written.Where(placed.Given.Contains))
             error($"{placed.Place}: '{field}' is worked out from the '{Name}' in {path}; take it out of the row");
 
-        // The hands are mirror images, so a thing whose grip is at one side has to be mirrored in one of them.
+        // The hands are mirror images, so a thing whose grip is at one side has to be mirrored in one of them. The shift
+        // of a model that is turned far moves the grip aside, too.
         var childGrip = Find(drawing, ChildName, Matrix3x2.Identity) ?? grip;
-        var isLopsided = grip.At.X != 0 || childGrip.At.X != 0;
+        var (adult, child) = (Turned(grip, isChild: false), Turned(childGrip, isChild: true));
+        var isLopsided = adult.At.X != 0 || child.At.X != 0;
         if (isLopsided && !placed.Given.Contains(nameof(row.holdFlip))) row.holdFlip = FlipOf(row, reachesRight: MiddleOf(drawing) >= grip.At.X);
         if (isLopsided && row.holdFlip == ItemData.HOLD_FLIP.Normal)
-            error($"{placed.Place}: the '{Name}' in {path} isn't at x 0, so one hand has to mirror the thing; take 'holdFlip' out of the row");
+            error($"{placed.Place}: the '{Name}' in {path} isn't at x 0 or is turned far, so one hand has to mirror the thing; take 'holdFlip' out of the row");
         row.holdNeedResetDir |= isLopsided;
         row.canHoldChild = true;
-        (row.holdX, row.holdY, row.holdAngle) = InHand(grip, isChild: false);
-        (row.holdChildX, row.holdChildY, row.holdChildAngle) = InHand(childGrip, isChild: true);
+        (row.holdX, row.holdY, row.holdAngle) = InHand(adult.At, adult.Angle);
+        (row.holdChildX, row.holdChildY, row.holdChildAngle) = InHand(child.At, child.Angle);
 
-        (float, float, short) InHand(Point point, bool isChild)
+        (Vector2 At, short Angle) Turned(Point point, bool isChild)
         {
             if (!float.TryParse(point.Figure["tilt"] ?? "0", CultureInfo.InvariantCulture, out var tilt))
                 error($"{path}:{point.Figure.Source.Line()}: data-tilt is '{point.Figure["tilt"]}'; it should be a number of degrees");
             var pose = PoseOf(row, isChild);
             var turn = (pose.IsMirrored ? 1 : -1) * (tilt + pose.Upper + pose.Lower) - HoldPose.TakePointAngle;
             var angle = (short)MathF.Round(MathF.IEEERemainder(turn, 360));
-            var at = point.At + ModelShift(angle);
+            return (point.At + ModelShift(angle), angle);
+        }
+
+        (float, float, short) InHand(Vector2 at, short angle)
+        {
             if (row.holdFlip == ItemData.HOLD_FLIP.LeftFlip) at.X = -at.X;
             var hold = -Vector2.Transform(at, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
             return (hold.X, hold.Y, angle);

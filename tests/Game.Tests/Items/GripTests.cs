@@ -36,6 +36,29 @@ public sealed class GripTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("ida", BaseItem.AttachType.LeftHandTake)]
+    [InlineData("tom", BaseItem.AttachType.RightHandTake)]
+    public void Every_thing_with_a_grip_is_held_by_it(string who, BaseItem.AttachType way)
+    {
+        var person = place.Add<CharacterItem>(who, x: 10);
+        var hand = way == BaseItem.AttachType.LeftHandTake ? person.leftHand! : person.rightHand!;
+        List<string> missed = [];
+        foreach (var row in SceneModel.Instance.GetItemData().Where(row => row.canHoldChild).ToList())
+        {
+            var thing = place.Add(row.id, x: 4);
+            var grip = (person.IsChild() ? thing.model?.Find("ChildGrip") : null) ?? thing.model?.Find("Grip");
+            if (grip != null && person.AttachItem(thing, DepthType.Front, way, updatePosition: true, attachTypeIndex: -1))
+            {
+                thing.ResetAngle(needUpdateOffsetY: true);
+                if (Vector2.Distance(grip.Position.XY, hand.takePoint!.Position.XY) > 0.03f) missed.Add(row.id);
+                thing.ReleaseFromParent();
+            }
+            place.Scene.RemoveItem(thing, removeRelationship: true);
+        }
+        Assert.Empty(missed);
+    }
+
     [Fact]
     public void The_shadow_is_seen_only_while_the_thing_stands()
     {
