@@ -129,11 +129,15 @@ static class Program
             Give((CharacterItem)person, thing);
             return;
         }
-        var part = row.canPutHead ? BaseItem.AttachType.PutHead : row.canPutFace ? BaseItem.AttachType.PutFace : BaseItem.AttachType.PutBody;
+        var part = row.canPutHead ? BaseItem.AttachType.PutHead : row.canPutFace ? BaseItem.AttachType.PutFace
+            : !row.canPutHand ? BaseItem.AttachType.PutBody
+            : person.childItems.Any(worn => worn.attachType == BaseItem.AttachType.PutRightHand) ? BaseItem.AttachType.PutLeftHand : BaseItem.AttachType.PutRightHand;
         person.AttachItem(thing, DepthType.Front, part, updatePosition: true, attachTypeIndex: -1);
+        thing.ResetAngle(needUpdateOffsetY: false);
+        person.depthSystem.SortBaseNode();
     }
 
-    static bool IsHeld(ItemData? row) => row is { canHold: true, canPutHead: false, canPutFace: false, canPutBody: false, canPutChildBody: false };
+    static bool IsHeld(ItemData? row) => row is { canHold: true, canPutHead: false, canPutFace: false, canPutBody: false, canPutChildBody: false, canPutHand: false };
 
     /// <summary>The first thing goes into the hand at the right, the second into the other one.</summary>
     static void Give(CharacterItem person, BaseItem thing)

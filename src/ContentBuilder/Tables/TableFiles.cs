@@ -20,7 +20,7 @@ sealed class TableFiles : ContentKind
     {
         var errors = new List<string>();
         var looks = new Looks(work, files, DrawingWork.LibraryOf(work, files));
-        looks.CheckDressing(errors.Add);
+        looks.CheckDressing();
         var models = new ItemModels(work, files, Behaviours);
         var tables = TableBuilder.Build([.. paths.Select(path => new SourceFile(path, work.ReadText(path))), .. looks.Rows()], errors, models.IsDrawn, items =>
         {

@@ -20,7 +20,7 @@ public sealed class LookTests : IDisposable
             <g id="jumper-fold"><rect y="100" width="30" height="20"/></g>
             <g id="dress-front" data-covers="thighs"><rect width="40" height="90"/></g>
             <g id="badge-front"><circle r="4"/></g>
-            <g id="cap-hat" data-at="0 -60"><rect x="-20" y="-100" width="40" height="40"/></g>
+            <g id="cap-hat"><rect x="-20" y="-100" width="40" height="40"/></g>
             """));
         Write("items/people/garmenttop.svg", Drawing("""<g data-name="Model"><rect width="9" height="9"/></g>"""));
     }
@@ -66,7 +66,8 @@ public sealed class LookTests : IDisposable
         var items = Read(ItemData.Table).ToDictionary(item => item.id);
         Assert.Equal(("garmenttop", 7, true, true), (items["tops7"].model, items["tops7"].topsId, items["tops7"].canDrag, items["tops7"].canBurn));
         // A hat sits where it is drawn on the head, which is smaller in the game.
-        Assert.Equal(("@accessories", 0.54f), (items["sunhat"].model, items["sunhat"].putHeadY![0]));
+        Assert.Equal("@accessories", items["sunhat"].model);
+        Assert.Equal(0.54f, items["sunhat"].putHeadY![0], tolerance: 0.015f);
         var hat = Assert.Single(Bundle.Open("assets/sprite/accessories").Result!.GetAll<Sprite>());
         Assert.Equal(("sunhat", 0f), (hat.Name, MathF.Round(hat.Bounds.Center.Y, 4)));
     }

@@ -4,10 +4,10 @@ namespace Brambletown.ContentBuilder;
 readonly record struct LookSprite(string Piece, string Set, string Name)
 {
     /// <summary>What lies somewhere is put there by its middle, and not by a joint.</summary>
-    public bool IsCentered => Piece is "fold" or "print";
+    public bool IsCentered => Piece is "fold" or "print" || IsAccessory;
 
-    /// <summary>The picture of a thing without a drawing of its own. The game raises it by half its height.</summary>
-    public bool IsStanding => Set == LookKind.Accessories;
+    /// <summary>A picture of a thing without a drawing of its own: its row says where it goes.</summary>
+    public bool IsAccessory => Set == LookKind.Accessories;
 }
 
 /// <summary>A row of each thing of a kind: its table, its id, and which piece goes into which field.</summary>
@@ -27,8 +27,8 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
     /// <summary>The item that it is while nobody wears it, and the item's field for its number. None for what is no garment.</summary>
     public (string Id, string Field)? Item { get; init; }
 
-    /// <summary>Accessories: the part of the body that they are put on, as the fields of an item name it.</summary>
-    public string? PutOn { get; init; }
+    /// <summary>Accessories: the parts of the body that they are put on, as the fields of an item name it.</summary>
+    public string[]? PutOn { get; init; }
 
     /// <summary>The type of the item, if it follows from the kind.</summary>
     public string? Type { get; init; }
@@ -67,12 +67,14 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         .. ages.SelectMany(age => new[]
         {
             OnFace("brows", "brow{0}", age), OnFace("eyes", "eye{0}", age) with { Scale = age.Eyes }, OnFace("noses", "nose{0}", age),
-            OnFace("mouths", "mouth{0}", age), OnFace("features", "feature{0}", age),
+            OnFace("mouths", "mouth{0}", age), OnFace(age == ages[0] ? "features" : "childfeatures", "feature{0}", age),
             Mood(age, age.Scale, "brow", "mouth", "mask"), Mood(age, age.Eyes, "eye"),
         }),
         OnFace("tattoos", "tattoo{0}", ages[0]),
-        Accessory("hats", "hat", "Head", ages[0].Scale), Accessory("glasses", "glass", "Face", ages[0].Scale), Accessory("bags", "bag", "Body", 1),
-        Accessory("earrings", "left", "Face", ages[0].Scale, "{0}l", "LEFT_EAR_ITEM"), Accessory("earrings", "right", "Face", ages[0].Scale, "{0}r", "RIGHT_EAR_ITEM"),
+        Accessory("hats", "hat", ["Head"], ages[0].Scale), Accessory("glasses", "glass", ["Face"], ages[0].Scale),
+        Accessory("earrings", "left", ["Face"], ages[0].Scale, "{0}l", "LEFT_EAR_ITEM"), Accessory("earrings", "right", ["Face"], ages[0].Scale, "{0}r", "RIGHT_EAR_ITEM"),
+        // A child's model has an "AttachPoint" on body and arms that makes a grown-up's things fit: so their places are the same.
+        Accessory("bags", "bag", ["Body", "ChildBody"], 1), Accessory("handwear", "hand", ["Hand"], 1),
         new("prints", [new("print", "TopsIcon", "tops_icon_{0}"), new("print", "TopsFold", "tops_fold_icon_{0}")]),
     ];
 
@@ -82,8 +84,10 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         new("upper", age + "Clothing", name + "_upper"), new("lower", age + "Clothing", name + "_lower"), new("fold", foldedSet, "{0}"),
     ];
 
-    static LookKind Accessory(string file, string piece, string putOn, float scale, string id = "{0}", string? type = null) =>
-        new(file, [new(piece, Accessories, id)]) { Scale = scale, PutOn = putOn, Type = type };
+    /// <summary>Its sprites are what is before the wearer, what is behind them, and how it lies, in this order.</summary>
+    static LookKind Accessory(string file, string piece, string[] putOn, float scale, string id = "{0}", string? type = null) =>
+        new(file, [new(piece, Accessories, id), new(piece + "-back", Accessories, id + "_back"), new(piece + "-lying", Accessories, id + "_lying")])
+        { Scale = scale, PutOn = putOn, Type = type };
 
     /// <summary>The body itself, in the colour of paper: the game gives it the colour of somebody's skin.</summary>
     static LookKind Skin(string file, Age age)

@@ -41,19 +41,11 @@ sealed class LookPainter
     public bool Covers(Look look, string what) => look.Layers.Select(layer => IdOf(layer, "front"))
         .Any(id => files.TryGetValue(id, out var file) && library.Find($"{file}.svg#{id}")!.Get("data-covers")?.Split(' ').Contains(what) == true);
 
-    /// <summary>
-    /// The point of its drawing that a piece is held by, if that isn't 0,0: "data-at" says where on the body a hat sits.
-    /// </summary>
-    public Vector2 HoldOf(Look look, string piece) =>
-        files.TryGetValue(IdOf(look.Layers[0], piece), out var file) && library.Find($"{file}.svg#{IdOf(look.Layers[0], piece)}")!.Get("data-at") is { } at
-            && Placement.Numbers(at) is [var x, var y] ? new(x, y) : Vector2.Zero;
-
     /// <summary>One piece of a look as a sprite of that name.</summary>
     public Painting Paint(Look look, string piece, string name, float scale)
     {
         var painting = new Painting(name);
-        var hold = HoldOf(look, piece);
-        var all = new XElement(Svg.Space + "g", new XAttribute("transform", FormattableString.Invariant($"scale({scale}) translate({-hold.X} {-hold.Y})")));
+        var all = new XElement(Svg.Space + "g", new XAttribute("transform", FormattableString.Invariant($"scale({scale})")));
         painting.Shapes.Add(all);
         XElement? cloth = null;
         var over = new List<XElement>();

@@ -8,9 +8,13 @@ sealed class Looks
 {
     readonly List<(LookKind Kind, LookFile File)> kinds = [];
     readonly LookPainter painter;
+    readonly Action<string> error;
 
     public Looks(Work work, ContentFiles files, DrawingLibrary library)
     {
+        error = work.Error;
+        // Thousands of small pictures: nothing is looked for where nobody reaches.
+        Pixels = new(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit, reach: 512) { Cache = work.Cache };
         painter = new(library, files.In("people", ".svg").Select(path => Path.GetFileNameWithoutExtension(path)), work.Error);
         var colors = LookFile.ReadColors(work, "people/colours.json");
         var read = new Dictionary<string, LookFile>();
@@ -27,8 +31,11 @@ sealed class Looks
         }
     }
 
+    /// <summary>Turns the paintings of <see cref="Sprites"/> into pictures.</summary>
+    public Painter Pixels { get; }
+
     /// <summary>Tells of garments that don't look like what the game does with their numbers.</summary>
-    public void CheckDressing(Action<string> error)
+    public void CheckDressing()
     {
         foreach (var (kind, file) in kinds)
             foreach (var (id, look, _) in file.Things) DressingRule.Check(kind.File, id, look, painter, error);
@@ -65,24 +72,22 @@ sealed class Looks
             }
             if (kind.Item is { } item)
                 yield return new(place, Items(file, item.Id, (id, _, row) => row[item.Field] = int.Parse(id, CultureInfo.InvariantCulture))) { Table = "item" };
-            if (kind.PutOn != null)
-                yield return new(place, Items(file, kind.Sprites[0].Name, (id, look, row) => PutOn(row, kind, id, look))) { Table = "item" };
+            if (kind.PutOn != null) yield return new(place, Accessories(kind, file)) { Table = "item" };
         }
     }
 
-    /// <summary>A thing whose picture shows how it is worn: so that is where it goes.</summary>
-    void PutOn(JsonObject row, LookKind kind, string id, Look look)
+    string Accessories(LookKind kind, LookFile file)
     {
-        var (part, sprite) = (kind.PutOn!, kind.Sprites[0]);
-        var at = painter.HoldOf(look, sprite.Piece) * kind.Scale / Painter.PixelsPerUnit;
-        if (kind.Type != null) row["type"] = kind.Type;
-        row["model"] = "@" + LookKind.Accessories;
-        row["spriteName"] = Named(sprite.Name, id);
-        row["canPut" + part] = true;
-        JsonNode Place(float value) => part == "Head" ? new JsonArray(MathF.Round(value, 3)) : MathF.Round(value, 3);
-        row[$"put{part}X"] = Place(at.X);
-        row[$"put{part}Y"] = Place(-at.Y);
-        if (part == "Head") row["putHeadAngle"] = new JsonArray(0);
+        var pictures = file.Things.AsParallel().ToDictionary(thing => thing.Id, thing => Array.ConvertAll(kind.Sprites, sprite => Measure(thing.Id, thing.Look, sprite)));
+        return Items(file, kind.Sprites[0].Name, (id, look, row) =>
+        {
+            if (pictures[id] is not [{ } front, var back, var lying]) error($"{look.Place}: none of its parts has a piece '{kind.Sprites[0].Piece}'; draw '{look.Layers[0].Part}-{kind.Sprites[0].Piece}'");
+            else if (lying != null && kind.PutOn is ["Hand"]) error($"{look.Place}: on a hand it would keep its lying look; draw none for it");
+            else AccessoryRow.Complete(row, kind, front, back, lying);
+        });
+
+        AccessoryRow.Picture? Measure(string id, Look look, LookSprite sprite) => painter.Has(look, sprite.Piece)
+            ? AccessoryRow.Picture.Of(Named(sprite.Name, id), Pixels.Paint(painter.Paint(look, sprite.Piece, Named(sprite.Name, id), kind.Scale))) : null;
     }
 
     static string Items(LookFile file, string name, Action<string, Look, JsonObject> complete)

@@ -18,10 +18,8 @@ sealed class PeopleDrawings : ContentKind
     static void Build(Work work, ContentFiles files)
     {
         var template = new DrawingWork(work, files, [Model]).Templates(Model).First().Template;
-        var library = DrawingWork.LibraryOf(work, files);
-        // Thousands of small pictures: nothing is looked for where nobody reaches.
-        var painter = new Painter(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit, reach: 512) { Cache = work.Cache };
-        var wanted = new Looks(work, files, library).Sprites().ToLookup(one => one.Sprite.IsStanding);
+        var looks = new Looks(work, files, DrawingWork.LibraryOf(work, files));
+        var (painter, wanted) = (looks.Pixels, looks.Sprites().ToLookup(one => one.Sprite.IsAccessory));
         var sheet = Paint(painter, wanted[false], template.Name);
         foreach (var set in wanted[false].GroupBy(one => one.Sprite.Set))
         {
@@ -53,7 +51,6 @@ sealed class PeopleDrawings : ContentKind
     {
         var half = new Vector2(picture.Width, picture.Height) / 2 / picture.Density;
         if (sprite.IsCentered) return picture with { TopLeft = -half };
-        if (sprite.IsStanding) return picture with { TopLeft = picture.TopLeft + half with { X = 0 } };
         // The game moves some of the sprites of a mood.
         var moved = FaceConst.GetOffset(name) * Painter.PixelsPerUnit;
         return picture with { TopLeft = picture.TopLeft + new Vector2(-moved.X, moved.Y) };

@@ -9,6 +9,9 @@ public sealed class Body(Node node, CharacterItem.Type type) : CharacterDressing
     public int bodyId;
     public Color bodyColor = Color.White;
 
+    /// <summary>What is put on the body hangs here. A child's makes a grown-up's bag smaller, as that of its head does with hats.</summary>
+    public readonly Node attachPoint = node.Find("AttachPoint") ?? node;
+
     public void SetBody(int id, string prefix)
     {
         if (id == bodyId) return;

@@ -44,10 +44,10 @@ public partial class CharacterItem
                 Hang(item, head?.attachPoint, item.itemData.putFaceAngle, updatePosition, new(item.itemData.putFaceX, item.GetPutFaceY(this)));
                 break;
             case AttachType.PutBody when type == Type.Child:
-                Hang(item, body?.transform, item.itemData.putChildBodyAngle, updatePosition, new(item.itemData.putChildBodyX, item.itemData.putChildBodyY));
+                Hang(item, body?.attachPoint, item.itemData.putChildBodyAngle, updatePosition, new(item.itemData.putChildBodyX, item.itemData.putChildBodyY));
                 break;
             case AttachType.PutBody:
-                Hang(item, body?.transform, item.itemData.putBodyAngle, updatePosition, new(item.itemData.putBodyX, item.itemData.putBodyY));
+                Hang(item, body?.attachPoint, item.itemData.putBodyAngle, updatePosition, new(item.itemData.putBodyX, item.itemData.putBodyY));
                 break;
             case AttachType.Wear:
                 item.SetParent(body?.transform);

@@ -76,7 +76,7 @@ public partial class CharacterItem
             Slot.RightLeg => Put(AttachType.PutRightLeg, rightLeg?.GetAttachPoint()),
             Slot.Head => Put(AttachType.PutHead, head?.attachPoint),
             Slot.Face => Put(AttachType.PutFace, head?.attachPoint),
-            Slot.Body => Put(AttachType.PutBody, body?.transform),
+            Slot.Body => Put(AttachType.PutBody, body?.attachPoint),
             _ => null,
         };
 

@@ -1,0 +1,62 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>The town's own bags, wings and watches, on the town's own people.</summary>
+public sealed class AccessoryTests : IDisposable
+{
+    const string GrownUp = "character7", Child = "character23", Backpack = "bodyitem84", Wings = "bodyitem8", Watch = "handitem26";
+
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData(GrownUp, Backpack, 1)]
+    [InlineData(Child, Backpack, 0.67f)]
+    [InlineData(Child, Wings, 0.67f)]
+    public void It_is_worn_before_and_behind_the_body_in_its_size_also_the_next_time(string who, string id, float size)
+    {
+        var (person, thing) = (place.Add<CharacterItem>(who, x: 10, y: 2), place.Add(id, x: 4, y: 2));
+        place.Give(thing, person.body!.transform);
+        var worn = thing.GetPosition().XY;
+        AssertWorn();
+
+        place.Enter(TestPlace.BareRoom);
+        (person, thing) = ((CharacterItem)place.Scene.GetItemById(who)!, place.Scene.GetItemById(id)!);
+        AssertWorn();
+        Assert.True(Vector2.Distance(worn, thing.GetPosition().XY) < 0.01f);
+
+        void AssertWorn()
+        {
+            Assert.Same(person, thing.parentItem);
+            Assert.Equal(size, thing.Node.Scale.Y, tolerance: 0.01f);
+            Assert.True(thing.backMask!.Active);
+            Assert.True(thing.backMask.Depth > person.backHair!.transform.Depth);
+            Assert.True(thing.model!.Depth < person.body!.tops!.Depth);
+        }
+    }
+
+    [Fact]
+    public void Taken_from_a_child_a_backpack_lies_on_the_floor_as_large_as_ever()
+    {
+        var (child, pack) = (place.Add<CharacterItem>(Child, x: 10, y: 2), place.Add(Backpack, x: 4, y: 2));
+        place.Give(pack, child.body!.transform);
+        place.Drop(pack, 5, 3);
+        place.Run(2f);
+        Assert.Null(pack.parentItem);
+        Assert.Equal(1, pack.Node.Scale.Y, tolerance: 0.001f);
+        Assert.Equal((true, false, false), (pack.model!.GetComponent<SpriteRenderer>()!.Enabled, pack.model.Find("DragModel")!.Active, pack.backMask!.Active));
+    }
+
+    [Theory]
+    [InlineData(GrownUp)]
+    [InlineData(Child)]
+    public void A_watch_goes_round_the_wrist_and_leaves_the_hand_free(string who)
+    {
+        var (person, watch) = (place.Add<CharacterItem>(who, x: 10, y: 2), place.Add(Watch, x: 4, y: 2));
+        var hand = person.leftHand!;
+        place.Give(watch, hand.lowerArm!);
+        Assert.Equal((BaseItem.AttachType.PutLeftHand, null), (watch.attachType, hand.takeItem));
+        Assert.InRange(Vector2.Distance(watch.model!.Position.XY, hand.takePoint!.Position.XY), 0.08f, 0.2f);
+        Assert.InRange(hand.lowerArm!.Depth, watch.model.Depth, watch.backMask!.Depth);
+    }
+}
