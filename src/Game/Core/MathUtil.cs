@@ -71,6 +71,13 @@ public static class MathUtil
     public static float Toward(float from, float to, float step) =>
         from > to ? MathF.Max(from - step, to) : MathF.Min(from + step, to);
 
+    /// <summary>The same in the plane: the last step ends exactly on the target.</summary>
+    public static Vector2 Toward(Vector2 from, Vector2 to, float step)
+    {
+        var far = Vector2.Distance(from, to);
+        return far <= step || far == 0 ? to : from + (to - from) * (step / far);
+    }
+
     /// <summary>The last number in a text, such as "12" in "seat3_12b"; empty when there is none.</summary>
     public static string GetLastNumByStr(string str)
     {

@@ -14,10 +14,8 @@ public sealed class LoopLocalMoveObjectH : Component
 
     public override void LateTick()
     {
-        var way = targetPos - Node.LocalPosition.XY;
-        var (far, step) = (way.Length(), speed * Clock.FrameTime);
-        Node.SetLocalXY(far <= step ? targetPos : Node.LocalPosition.XY + way * (step / far));
-        if (far - step < Near) targetPos = RandomTargetPos();
+        Node.SetLocalXY(MathUtil.Toward(Node.LocalPosition.XY, targetPos, speed * Clock.FrameTime));
+        if (Vector2.Distance(Node.LocalPosition.XY, targetPos) < Near) targetPos = RandomTargetPos();
     }
 
     Vector2 RandomTargetPos() => new(Chance.Range(leftX, rightX), Chance.Range(minY, maxY));

@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
-/// <summary>A light that pulses without end.</summary>
-public sealed class AlphaAnimObjectC : Component
+/// <summary>A light that pulses without end. Its sprites lose their tint.</summary>
+public abstract class AlphaPulse : Component
 {
     /// <summary>Where in the pulse it begins.</summary>
     public float timer;
@@ -11,14 +11,12 @@ public sealed class AlphaAnimObjectC : Component
 
     public float minVal, maxVal = 1;
 
-    SpriteRenderer? spriteRender;
-
-    public override void OnCreate() => spriteRender = Node.GetComponent<SpriteRenderer>();
+    public abstract void SetAlpha(float val);
 
     public override void LateTick()
     {
         timer += Clock.FrameTime;
         var (middle, reach) = ((minVal + maxVal) / 2, (maxVal - minVal) / 2);
-        spriteRender.SetSpriteColor(Color.White.WithAlpha(middle + reach * MathF.Sin(timer * MathF.PI * speed)));
+        SetAlpha(middle + reach * MathF.Sin(timer * MathF.PI * speed));
     }
 }

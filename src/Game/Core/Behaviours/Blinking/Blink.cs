@@ -1,13 +1,16 @@
 namespace Brambletown.Game;
 
-/// <summary>An eye that closes for a moment every few seconds.</summary>
-public sealed class BlinkObject : Component
+/// <summary>Eyes that close for a moment every few seconds.</summary>
+public abstract class Blink : Component
 {
     /// <summary>Seconds that it takes to close, and to open again.</summary>
     const float Closing = 0.2f;
 
     float time;
     bool isBlink;
+
+    /// <summary>How much of the wait passes in this frame.</summary>
+    private protected virtual float WaitStep => Clock.FrameTime;
 
     public override void OnBegin() => time = ResetTime();
 
@@ -17,15 +20,17 @@ public sealed class BlinkObject : Component
         {
             time += Clock.FrameTime;
             isBlink = time < 2 * Closing;
-            Node.LocalScale = new(1, isBlink ? MathF.Abs(Closing - time) / Closing : 1, 1);
+            SetLocalScale(new(1, isBlink ? MathF.Abs(Closing - time) / Closing : 1, 1));
             if (!isBlink) time = ResetTime();
         }
-        else if ((time -= Clock.FrameTime) <= 0)
+        else if ((time -= WaitStep) <= 0)
         {
             time = 0;
             isBlink = true;
         }
     }
+
+    private protected abstract void SetLocalScale(Vector3 val);
 
     static float ResetTime() => Chance.Range(3, 8);
 }

@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
-/// <summary>A sprite that goes through a list of colours: it keeps each for a while and fades to the next.</summary>
-public sealed class ColorTweenObjectB : Component
+/// <summary>A picture that goes through a list of colours: it keeps each for a while and fades to the next.</summary>
+public abstract class ColorCycle : Component
 {
     /// <summary>The colour that it shows or fades to.</summary>
     public int curIndex;
@@ -14,25 +14,32 @@ public sealed class ColorTweenObjectB : Component
     /// <summary>Fades in a second.</summary>
     public float speed = 1;
 
-    SpriteRenderer? spriteRender;
+    Renderer? drawn;
     float timer;
     bool isPlayTweenAnim;
     Color curColor, nextColor;
 
-    public override void OnBegin()
+    private protected virtual float Pace => speed;
+
+    /// <summary>The next fade begins with that colour. Beyond either end, the list goes on at the other one.</summary>
+    public void SetColorIndex(int index) => curIndex = index < 0 ? colors.Count - 1 : index >= colors.Count ? 0 : index;
+
+    public void SetColor(Color val) => drawn.SetSpriteColor(val);
+
+    private protected void Begin(Renderer? picture)
     {
-        spriteRender = Node.GetComponent<SpriteRenderer>();
-        if (colors.Count > 0) spriteRender.SetSpriteColor(TakeColor(curIndex));
+        drawn = picture;
+        if (colors.Count > 0) SetColor(TakeColor(curIndex));
     }
 
     public override void LateTick()
     {
         if (colors.Count == 0) return;
-        timer += Clock.FrameTime * (speed > 0 ? speed : 1);
+        timer += Clock.FrameTime * Pace;
         if (isPlayTweenAnim)
         {
             isPlayTweenAnim = timer < 1;
-            spriteRender.SetSpriteColor(isPlayTweenAnim ? Color.Lerp(curColor, nextColor, timer) : nextColor);
+            SetColor(isPlayTweenAnim ? Color.Lerp(curColor, nextColor, MathF.Max(timer, 0)) : nextColor);
             if (!isPlayTweenAnim) timer = 0;
         }
         else if (timer >= waitTimer)
@@ -44,10 +51,9 @@ public sealed class ColorTweenObjectB : Component
         }
     }
 
-    /// <summary>Beyond either end, the list goes on at the other one.</summary>
     Color TakeColor(int index)
     {
-        curIndex = index < 0 ? colors.Count - 1 : index >= colors.Count ? 0 : index;
+        SetColorIndex(index);
         return colors[curIndex];
     }
 }

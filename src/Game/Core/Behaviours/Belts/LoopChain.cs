@@ -21,12 +21,16 @@ public abstract class LoopChain : Component
     Node[] childs = [];
     Vector2 space, target, end;
 
-    public override void OnBegin()
+    /// <summary>From one child to the next, with the signs of its type. Null for a type that it doesn't know.</summary>
+    private protected virtual Vector2? Space => moveType == 0 ? new(intervalX, intervalY) : null;
+
+    public override void OnBegin() => Init();
+
+    /// <summary>Lays the children out anew, by the settings as they are now.</summary>
+    public void Init()
     {
-        if (moveType is not (0 or 1)) return;
-        childs = Node.GetChildren();
-        target = new(targetX, targetY);
-        space = moveType == 0 ? new(intervalX, intervalY) : OtherWay(new(intervalX, intervalY));
+        childs = Space == null ? [] : Node.GetChildren();
+        (target, space) = (new(targetX, targetY), Space ?? default);
         end = target + childs.Length * space;
         for (var i = 0; i < childs.Length; i++) Place(childs[i], target + i * space);
     }
@@ -34,7 +38,7 @@ public abstract class LoopChain : Component
     public override void LateTick()
     {
         if (childs.Length == 0) return;
-        var at = childs[0].LocalPosition.XY - speed * Clock.FrameTime * space;
+        var at = PlaceOf(childs[0]) - speed * Clock.FrameTime * space;
         if (Vector2.Dot(at - target, space) < 0) at += end - target;
         Place(childs[0], at);
         for (var i = 1; i < childs.Length; i++)
@@ -45,8 +49,7 @@ public abstract class LoopChain : Component
         }
     }
 
-    /// <summary>The space between two children for type 1.</summary>
-    private protected abstract Vector2 OtherWay(Vector2 interval);
+    private protected virtual Vector2 PlaceOf(Node child) => child.LocalPosition.XY;
 
-    private protected abstract void Place(Node child, Vector2 at);
+    private protected virtual void Place(Node child, Vector2 at) => child.SetLocalXY(at);
 }

@@ -1,0 +1,7 @@
+namespace Brambletown.Game;
+
+/// <summary>A <see cref="Blink"/> of the node itself.</summary>
+public sealed class BlinkObject : Blink
+{
+    private protected override void SetLocalScale(Vector3 val) => Node.LocalScale = val;
+}
