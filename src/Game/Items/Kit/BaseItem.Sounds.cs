@@ -13,6 +13,9 @@ public partial class BaseItem
     protected static void Sound(string[]? list, int at, string? or = null) =>
         Sound(list?.ElementAtOrDefault(at) is { Length: > 0 } name ? name : or);
 
+    /// <summary>The first of a row's list for opening and the second for closing, or its only one for both.</summary>
+    protected static void DoorSound(string[]? list, bool opening, string? or = null) => Sound(list, at: opening || list?.Length < 2 ? 0 : 1, or);
+
     /// <summary>
     /// Loops a sound on the item's <see cref="audioPlayer"/>, or ends that loop and gives the player back. Only a change does
     /// anything, so it may be called in every frame.
