@@ -17,7 +17,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("teddy", 944, 690, "cot", 710)]
     [InlineData("bunny", 4600, 860, "chair", 877)]
     [InlineData("jam", 4872, 700, "table", 830)]
-    [InlineData("cup", 3766, 300, "fridge", 428)]
+    [InlineData("cup", 3766, 300, "fridgetop", 428)]
     [InlineData("crown", 5104, 600, "coathook", null)]
     [InlineData("cheese", 1300, 800, "frogtent", 868)]
     [InlineData("character24", 1300, 830, null, null)]

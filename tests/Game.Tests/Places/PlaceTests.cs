@@ -12,6 +12,7 @@ public class PlaceTests
     {
         using var place = new TestPlace(mapId);
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
+        foreach (var container in place.Scene.GetAllItem().OfType<OpenableItem>()) container.SetState(OpenableItem.State.Open, update: true);
         var placed = place.Scene.GetAllItem().FindAll(thing => thing.attachType == BaseItem.AttachType.Place && thing.CanDrag() && !thing.inWater);
         if (!IsHouse(mapId)) Assert.NotEmpty(placed);
         var wrong = new List<string>();
