@@ -52,7 +52,16 @@ public abstract class FlipBook : Component
 
     public void Continue() => isPlaying = true;
 
+    public void ContinueLooping() => isPlaying = isLoop = true;
+
     public void Stop() => isPlaying = false;
+
+    /// <summary>Stops, and shows the first frame.</summary>
+    public void Rewind()
+    {
+        Stop();
+        GotoFirstFrame();
+    }
 
     public void IsLoop(bool val) => isLoop = val;
 

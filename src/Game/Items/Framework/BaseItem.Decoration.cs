@@ -72,6 +72,9 @@ public partial class BaseItem
     /// <summary>For the start (true) and the end of furnishing a house. Nothing calls it yet.</summary>
     public virtual void IsDIYModel(bool val, bool resetPlaceResult) { }
 
+    /// <summary>Called when its picture has changed, for the outline that it has while a house is being furnished. There is none yet.</summary>
+    public void UpdateDIYState() { }
+
     /// <summary>True if the item may be deleted while a house is being furnished. Nothing asks yet.</summary>
     public virtual bool DIYCanDestroy() => false;
 

@@ -6,7 +6,7 @@ public partial class BaseItem
     public AudioPlayer? audioPlayer;
 
     /// <summary>How far away its sounds can be heard.</summary>
-    const float HearingRange = 20;
+    protected const float HearingRange = 20;
 
     /// <summary>Its own player, borrowed when first asked for.</summary>
     public virtual AudioPlayer GetAudioPlayer(bool is3DAudio, float range) =>

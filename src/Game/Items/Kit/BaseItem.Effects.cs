@@ -27,6 +27,13 @@ public partial class BaseItem
         return looped?.Effect;
     }
 
+    /// <summary>Starts or ends the row's <c>dragEfc</c> at "DragEfc", for an item that shows it while it runs.</summary>
+    protected void RunDragEffect(bool on, double z = -ZAxisConst.ITEM_INSIDE_EFC)
+    {
+        if (!on) StopDragEffect();
+        else if (!IsOnlyShown) PlayDragEffect(z, 0);
+    }
+
     /// <summary>Colours all particles of an effect, which keep their alpha. The pool hands it out in its own colours again.</summary>
     protected static void TintEffect(Node? effect, Color color)
     {

@@ -1,0 +1,25 @@
+namespace Brambletown.Game;
+
+/// <summary>A tap switches it on, and the next one off, with the row's tap sound and a click. On is saved as state 1.</summary>
+[Saves(AttributeName.STATE)]
+public abstract class TapSwitchItem : BaseItem
+{
+    public bool IsOn
+    {
+        get => archiveData.state == 1;
+        protected set => archiveData.state = value ? 1 : 0;
+    }
+
+    /// <summary>Switches without a sound.</summary>
+    public void ChangeState() => Switch(!IsOn);
+
+    public override void QuicklyTouch(TouchEventData? touchEventData)
+    {
+        base.QuicklyTouch(touchEventData);
+        ChangeState();
+        Sound(AudioConst.BTN_1);
+    }
+
+    /// <summary>Sets <see cref="IsOn"/>, and shows it.</summary>
+    protected abstract void Switch(bool on);
+}
