@@ -17,6 +17,24 @@ public static partial class GameUtil
 
     public static void SetMaterialPropertyBlock(Renderer? renderer, ValueBlock block) => renderer?.SetValues(block);
 
+    /// <summary>Tells the fill shader where the sprite lies in its texture. Call it again when the sprite changes.</summary>
+    public static void InitFill(SpriteRenderer? renderer)
+    {
+        if (renderer?.Sprite is not { } sprite) return;
+        SetRendererFloat(renderer, ShaderConst.PARAM_START_Y, sprite.Rect.Y / sprite.Texture.Height);
+        SetRendererFloat(renderer, ShaderConst.PARAM_TOTAL_Y, sprite.Rect.Height / sprite.Texture.Height);
+    }
+
+    /// <summary>Shows a sprite with the fill shader up to that share of its height.</summary>
+    public static void SetFill(SpriteRenderer? renderer, float level) => SetRendererFloat(renderer, ShaderConst.PARAM_FILL, level);
+
+    static void SetRendererFloat(Renderer? renderer, string name, float value)
+    {
+        if (GetMaterialPropertyBlock(renderer) is not { } values) return;
+        values.SetFloat(name, value);
+        renderer!.SetValues(values);
+    }
+
     public static void SetRendererMaterialColor(Renderer? renderer, string name, Color color)
     {
         if (GetMaterialPropertyBlock(renderer) is not { } values) return;

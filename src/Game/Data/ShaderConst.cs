@@ -7,6 +7,7 @@ public static class ShaderConst
     public const string LIT = "Sprites/Lit";
     /// <summary>Filled from below up to a level, such as a cup.</summary>
     public const string FILL_LIT = "Sprites/FillLit";
+    public const string PARAM_FILL = "_Fill", PARAM_START_Y = "_StartY", PARAM_TOTAL_Y = "_TotalY";
 
     // The three above as they look in water.
     public const string WATER_UNLIT = "Sprites/WaterUnlit";

@@ -34,7 +34,8 @@ public partial class BaseItem
                 continue;
             }
             ReleaseAttachItem(child);
-            child.DropDown(child.GetPosition().XY);
+            // A tool is back on its dock by now.
+            if (child.parentItem == null) child.DropDown(child.GetPosition().XY);
         }
     }
 
