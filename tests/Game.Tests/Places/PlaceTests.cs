@@ -23,7 +23,8 @@ public class PlaceTests
             thing.DropDown(from + new Vector2(0, Pixel));
             place.Run(0.5f);
             var to = thing.GetPosition().XY;
-            if (thing.parentItem != on || MathF.Abs(to.Y - from.Y) > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
+            var bobs = on is MovableWaterVatItem;
+            if (thing.parentItem != on || !bobs && MathF.Abs(to.Y - from.Y) > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }

@@ -56,7 +56,8 @@ public sealed class WildPlayTests
             // A garment that is worn is hidden, and gets its position when it is taken off.
             if (now.How == BaseItem.AttachType.Wear) continue;
             // What floats bobs, and people in the drawer close up.
-            if (!item.inWater && !item.InStorageBox()) Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
+            if (item.inWater || item.InStorageBox() || item.parentItem is MovableWaterVatItem) continue;
+            Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
     }
