@@ -48,6 +48,8 @@ public sealed class WildPlayTests
         var left = place.Scene.GetAllItem().ToDictionary(item => item.archiveData.index, Describe);
         place.Enter(TestPlace.BareRoom);
         place.Enter(mapId);
+        // Arms swing into their holds.
+        place.Run(seconds: 2);
         Assert.Equal(left.Keys.Order(), place.Scene.GetAllItem().Select(item => item.archiveData.index).Order());
         foreach (var item in place.Scene.GetAllItem())
         {
