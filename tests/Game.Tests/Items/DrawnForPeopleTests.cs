@@ -1,6 +1,6 @@
 namespace Brambletown.Game.Tests;
 
-/// <summary>Seats and food as they are drawn, with the people who use them.</summary>
+/// <summary>Seats, food and the guitar as they are drawn, with the people who use them.</summary>
 public sealed class DrawnForPeopleTests : IDisposable
 {
     readonly TestPlace place = new();
@@ -21,6 +21,16 @@ public sealed class DrawnForPeopleTests : IDisposable
         place.Run(2f);
         Assert.Same(sofa, person.parentItem);
         Assert.True(person.IsSit());
+    }
+
+    [Fact]
+    public void Both_hands_are_on_the_guitar_also_when_the_place_is_entered_again()
+    {
+        place.Give(place.Add("guitar", x: 4), place.Add<CharacterItem>("character7", x: 10).leftHand!.lowerArm!);
+        place.Enter(TestPlace.BareRoom);
+        var guitar = place.Scene.GetItemById("guitar")!;
+        var player = (CharacterItem)guitar.parentItem!;
+        Assert.All([player.leftHand!, player.rightHand!], hand => Assert.True(hand.takeItem == guitar && hand.lowerArm!.Depth < guitar.Node.Depth));
     }
 
     [Theory]

@@ -79,6 +79,7 @@ public sealed class WildPlayTests
         Assert.All([person.leftHand, person.rightHand], static hand => Assert.Null(hand?.targetItem));
     }
 
+    /// <summary>What somebody has with them is measured from the hand or the head: arms sway, and ease into their hold.</summary>
     static (string? Parent, BaseItem.AttachType How, Vector2 Where) Describe(BaseItem item) =>
-        (item.parentItem?.archiveData.index, item.attachType, item.GetPosition().XY);
+        (item.parentItem?.archiveData.index, item.attachType, (item.ParentIsCharacter() ? item.GetLocalPosition() : item.GetPosition()).XY);
 }

@@ -78,6 +78,10 @@ public sealed partial class Hand
             3 => character.GetForcefrontZFrontParent(),
             _ => null,
         };
-        if (before is { } z) lowerArm.SetZ(z + lowerForceDifZ);
+        if (before is not { } z) return;
+        // What it holds has been sorted already; taken along, it would come to lie before the hand again.
+        var heldAt = takeItem?.Node.Depth;
+        lowerArm.SetZ(z + lowerForceDifZ);
+        if (heldAt is { } depth) takeItem!.Node.SetZ(depth);
     }
 }
