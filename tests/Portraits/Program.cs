@@ -8,7 +8,7 @@ namespace Brambletown.Portraits;
 
 /// <summary>
 /// People as the game shows them, side by side: <c>./draw --people character7,hairId=12,headitem78,mood=4 --scale 2</c>.
-/// Without names everybody comes. Things may stand among them.
+/// Without names everybody comes. Things may stand among them. For <c>--held</c> and <c>--seats</c> see <see cref="Fitting"/>.
 /// </summary>
 static class Program
 {
