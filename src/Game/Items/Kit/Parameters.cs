@@ -41,6 +41,10 @@ public sealed class Parameters
     /// <summary>The row's <c>parmsVal</c> for the first such <c>parmsKey</c>.</summary>
     public Parameters Key(string key, char separator = ',') => new(item, $"the parameter \"{key}\"", item.GetParamsValue(key), separator);
 
+    /// <summary>The row's <c>parmsVal</c> by its position, whatever its key.</summary>
+    public Parameters KeyAt(int at, char separator = ',') =>
+        new(item, $"parmsVal {at}", item.itemData.parmsVal?.ElementAtOrDefault(at), separator);
+
     public string Text(int at = 0, string? or = null) => Find(at, "a text", isNeeded: or == null) ?? or ?? "";
 
     public float Number(int at = 0, float? or = null)

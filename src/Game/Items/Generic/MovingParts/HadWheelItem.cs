@@ -1,0 +1,46 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// While it is dragged, all parts with "Tyre" in their names turn. A tap on "Front/Light", if it has one, switches that lamp: its child
+/// "Object" is seen and its flip-book "Aima" plays while it is on, as it is at first.
+/// </summary>
+[ScriptType(ItemScriptTypeConst.HAD_WHEEL)]
+public class HadWheelItem : BaseItem
+{
+    const float DegreesPerSecond = -180;
+
+    Node[] tyres = [];
+    Node? light;
+    float angle;
+
+    public bool isShowLight { get; private set; }
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        tyres = [.. Child("").GetTree().Where(node => node.Active && node.Name.Contains("Tyre", StringComparison.Ordinal))];
+        light = model?.Find("Front/Light");
+        if (light == null) return;
+        OnTap(light, () =>
+        {
+            IsShowLight(!isShowLight);
+            Sound(AudioConst.BTN_1);
+        });
+        IsShowLight(true);
+    }
+
+    public void IsShowLight(bool val)
+    {
+        isShowLight = val;
+        light?.Find("Object").SetObjectActive(val);
+        if (light?.Find("Aima")?.GetComponent<FrameAnimation>() is { } flashing) flashing.isPlaying = val;
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        if (!isDrag) return;
+        angle += DegreesPerSecond * Clock.FrameTime;
+        foreach (var tyre in tyres) tyre.SetLocalRotationZ(angle);
+    }
+}

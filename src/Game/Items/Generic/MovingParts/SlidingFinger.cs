@@ -1,0 +1,19 @@
+namespace Brambletown.Game;
+
+/// <summary>The finger that pushes a slider: the last one that came down on it, or two would tear it to and fro.</summary>
+struct SlidingFinger
+{
+    TouchEventData? finger;
+    Vector2 last;
+
+    public void Begin(TouchEventData touch) => (finger, last) = (touch, touch.curPos);
+
+    /// <summary>How far it has come since the last step; nothing for any other finger.</summary>
+    public Vector2 Step(TouchEventData touch)
+    {
+        if (touch != finger) return default;
+        var way = touch.curPos - last;
+        last = touch.curPos;
+        return way;
+    }
+}
