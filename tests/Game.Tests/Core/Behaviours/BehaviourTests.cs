@@ -1,34 +1,10 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Brambletown.Game.Tests;
 
-public class BehaviourTests : IDisposable
+public class BehaviourTests : BehaviourStage
 {
-    readonly TestStage stage = new();
-    readonly Node thing = new("thing");
-
-    public void Dispose() => stage.Dispose();
-
-    T Add<T>(Action<T>? setUp = null) where T : Component, new()
-    {
-        if (thing.GetComponent<SpriteRenderer>() == null) thing.AddComponent<SpriteRenderer>();
-        return thing.AddComponent(setUp);
-    }
-
-    float Alpha => thing.GetComponent<SpriteRenderer>()!.Color.A;
-
-    /// <summary>What a value is after each step of so many seconds.</summary>
-    string Watch(float step, int steps, Func<float> value)
-    {
-        var seen = new List<string>();
-        for (var i = 0; i < steps; i++)
-        {
-            stage.Host.Step(step);
-            seen.Add($"{MathF.Round(value(), 2) + 0f}");
-        }
-        return string.Join(' ', seen);
-    }
-
     /// <summary>Rows of items and descriptions of models set them by these names.</summary>
     [Theory]
     [InlineData("ColorTweenObjectA", "speed ColorA ColorB")]
@@ -52,6 +28,20 @@ public class BehaviourTests : IDisposable
         var type = typeof(FlipBook).Assembly.GetType($"Brambletown.Game.{behaviour}", throwOnError: true)!;
         var names = type.GetFields(BindingFlags.Public | BindingFlags.Instance).Select(field => field.Name);
         Assert.Equal(settings.Split(' ', StringSplitOptions.RemoveEmptyEntries).Order(), names.Order());
+    }
+
+    [Fact]
+    public void All_that_the_guide_offers_exist_and_run_on_a_bare_node_without_errors_or_garbage()
+    {
+        var guide = File.ReadAllText(Path.Combine(BuiltContent.Folder!, "../../docs/content.md")).Split("\n# ").Single(part => part.StartsWith("Life without code"));
+        var names = Regex.Matches(guide, @"^\| (?:`(\w+)`(?:, )?)+ \|", RegexOptions.Multiline).SelectMany(row => row.Groups[1].Captures).ToList();
+        Assert.True(names.Count > 40);
+        foreach (var name in names.Select(name => name.Value))
+            new Node(name).AddComponent(ComponentTypes.Find(name) ?? throw new InvalidOperationException(name), made => (made as SpriteEmitter)?.emissionMaxNum = 3);
+        stage.Run(seconds: 20f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Run(seconds: 20f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]
