@@ -19,7 +19,7 @@ public sealed class ToyShopTests : IDisposable
     [InlineData("football", 4700, 740, "ballpit", 770)]
     [InlineData("football", 5240, 600, "stage", 764)]
     [InlineData("football", 3900, 700, null, 830)]
-    [InlineData("babydoll", 4050, 640, "dollhousetall", 668)]
+    [InlineData("babydoll", 4050, 640, "dollhouserooms", 668)]
     [InlineData("babydoll", 830, 900, "basket", 926)]
     [InlineData("racecar", 4000, 870, "trainrail", 881)]
     [InlineData("roofblock", 2420, 860, "archblock", 925)]
