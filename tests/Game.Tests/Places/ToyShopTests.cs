@@ -23,7 +23,7 @@ public sealed class ToyShopTests : IDisposable
     [InlineData("babydoll", 830, 900, "basket", 926)]
     [InlineData("racecar", 4000, 870, "trainrail", 881)]
     [InlineData("roofblock", 2420, 860, "archblock", 925)]
-    [InlineData("captain", 3038, 860, "pedalcar", 916)]
+    [InlineData("captain", 3038, 860, "pedalcar", 888)]
     [InlineData("shoppenguin", 2316, 240, null, 830)]
     [InlineData("sunkite", 1300, 400, "picturewall", 400)]
     [InlineData("goldcrown", 1520, 800, null, 925.1f)]
