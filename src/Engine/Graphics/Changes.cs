@@ -9,7 +9,7 @@ namespace Brambletown.Engine;
 sealed class Changes
 {
     /// <summary>Everything is drawn again for each of them, cut to its edges.</summary>
-    const int MostAreas = 6;
+    const int MostAreas = 10;
 
     /// <summary>So much of the screen is painted in vain rather than to begin another area.</summary>
     const float Slack = 0.01f;
@@ -95,20 +95,31 @@ sealed class Changes
 
     void Add(Rect area)
     {
-        while (true)
+        for (var i = 0; i < areas.Count; i++)
         {
-            var (nearest, least) = (-1, areas.Count < MostAreas ? Slack * size.X * size.Y : float.PositiveInfinity);
-            for (var i = 0; i < areas.Count; i++)
-            {
-                var waste = Surface(areas[i].Join(area)) - Surface(areas[i]) - Surface(area);
-                if (waste < least) (nearest, least) = (i, waste);
-            }
-            if (nearest < 0) break;
-            area = area.Join(areas[nearest]);
-            areas.RemoveAt(nearest);
+            if (Waste(areas[i], area) >= Slack * size.X * size.Y) continue;
+            area = area.Join(areas[i]);
+            areas.RemoveAt(i);
+            i = -1;
         }
         areas.Add(area);
+        if (areas.Count > MostAreas) JoinClosest();
     }
+
+    /// <summary>Any two, not only the newest: or a wave far below would be joined with a cloud, and all between them painted.</summary>
+    void JoinClosest()
+    {
+        var (first, second, least) = (0, 1, float.PositiveInfinity);
+        for (var i = 0; i < areas.Count; i++)
+            for (var j = i + 1; j < areas.Count; j++)
+                if (Waste(areas[i], areas[j]) is var waste && waste < least) (first, second, least) = (i, j, waste);
+        var joined = areas[first].Join(areas[second]);
+        areas.RemoveAt(second);
+        areas.RemoveAt(first);
+        Add(joined);
+    }
+
+    static float Waste(Rect one, Rect other) => Surface(one.Join(other)) - Surface(one) - Surface(other);
 
     static float Surface(Rect area) => area.Size.X * area.Size.Y;
 }
