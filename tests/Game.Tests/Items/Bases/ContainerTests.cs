@@ -238,6 +238,17 @@ public sealed class ContainerTests : ContainerPlay
     }
 
     [Fact]
+    public void Containers_at_rest_and_burning_ovens_make_no_garbage()
+    {
+        foreach (var id in new[] { "fridge", "stove", "toyoven", "toysafe", "till", "coolbox", "cabincoral", "dollhousetall" }) PutInto(Place.Add(id, x: 6));
+        Reload();
+        Place.Run(3f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Place.Run(frames: 100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void What_leaves_a_shut_box_is_seen_again()
     {
         var coin = PutInto(Place.Add("coolbox", x: 6));
