@@ -78,6 +78,9 @@ public sealed class Parameters
 
     public string[] Texts() => [.. values];
 
+    /// <summary>Texts to choose from, so never none: an empty list is logged, and gives one empty text.</summary>
+    public string[] Names() => IsEmpty ? [Text()] : Texts();
+
     public float[] Numbers() => [.. values.Select((_, at) => Number(at))];
 
     public int[] Ints() => [.. values.Select((_, at) => Int(at))];

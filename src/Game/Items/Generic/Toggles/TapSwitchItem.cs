@@ -10,12 +10,16 @@ public abstract class TapSwitchItem : BaseItem
         protected set => archiveData.state = value ? 1 : 0;
     }
 
+    /// <summary>While this is false, a tap only makes the row's tap sound.</summary>
+    protected virtual bool TapSwitches => true;
+
     /// <summary>Switches without a sound.</summary>
     public void ChangeState() => Switch(!IsOn);
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
+        if (!TapSwitches) return;
         ChangeState();
         Sound(AudioConst.BTN_1);
     }
