@@ -1,6 +1,6 @@
 namespace Brambletown.Game.Tests;
 
-public sealed class DriftTests : MotionTests
+public sealed class DriftTests : MovingThingTests
 {
     [Theory]
     [InlineData(8, 5, 8, 5)]
@@ -72,7 +72,7 @@ public sealed class DriftTests : MotionTests
     {
         var booth = place.Add("circusduckbooth", x: 5);
         for (var i = 0; i < 3; i++)
-            booth.AttachItem(place.Add("circustinduck", x: 5, y: 2.8f), DepthType.Ahead, AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+            booth.AttachItem(place.Add("circustinduck", x: 5, y: 2.8f), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
         float[] Places() => [.. booth.childItems.Select(duck => duck.model!.LocalPosition.X).Order()];
         booth = Reload(booth);
         place.Run(seconds: 2);

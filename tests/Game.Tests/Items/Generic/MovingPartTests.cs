@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Brambletown.Game.Tests;
 
-public sealed class MovingPartTests : MotionTests
+public sealed class MovingPartTests : MovingThingTests
 {
     T AddAs<T>(string id, float x = 5) where T : BaseItem
     {

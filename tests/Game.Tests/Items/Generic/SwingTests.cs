@@ -1,6 +1,6 @@
 namespace Brambletown.Game.Tests;
 
-public sealed class SwingTests : MotionTests
+public sealed class SwingTests : MovingThingTests
 {
     /// <summary>How far it gets in each swing to a side.</summary>
     List<float> Peaks(Node node, float seconds)
@@ -138,7 +138,7 @@ public sealed class SwingTests : MotionTests
 
         shelf.ReleaseAttachItem(second);
         place.Run(seconds: 0.2f);
-        shelf.AttachItem(second, DepthType.Ahead, AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        shelf.AttachItem(second, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
         Assert.True(Sways());
 
         shelf.ReleaseAttachItem(second);

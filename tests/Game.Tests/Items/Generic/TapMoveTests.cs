@@ -1,6 +1,6 @@
 namespace Brambletown.Game.Tests;
 
-public sealed class TapMoveTests : MotionTests
+public sealed class TapMoveTests : MovingThingTests
 {
     static RemoteAnswer Send(Remote signal, BaseItem to) => ((IRemoteTarget)to).OnRemote(new(signal, to));
 

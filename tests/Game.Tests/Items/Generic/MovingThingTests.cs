@@ -1,7 +1,7 @@
 namespace Brambletown.Game.Tests;
 
 /// <summary>What the tests of swinging, sliding and drifting things share.</summary>
-public abstract class MotionTests : IDisposable
+public abstract class MovingThingTests : IDisposable
 {
     protected readonly TestPlace place = new();
 
