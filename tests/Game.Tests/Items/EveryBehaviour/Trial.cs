@@ -84,6 +84,10 @@ sealed partial class Trial : IDisposable
             item = place.Add(id, x: 9, y: 1);
             // What hangs has its 0,0 at the top.
             if (ItemTouchPoint.BoundsOf(item).Min.Y is < 0 and var below) item.SetPosition(9, 2 - below);
+            // What moves a row of things past is set into its place with one for each of its phases.
+            if (item is LoopLocalMoveAItem)
+                foreach (var _ in item.GetParamsValue("c1")?.Split('-') ?? [])
+                    item.AttachItem(place.Add(Toy, x: 9), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
         }
         index = item.archiveData.index;
         // Only what is built from its record is as it is in a place.

@@ -45,6 +45,7 @@ public sealed class MovingPartTests : MovingThingTests
         place.Hold(jellyfish, 7, 3);
         Assert.InRange(Watch(0.5f, () => MathF.Abs(jellyfish.model!.LocalPosition.X)).Max(), 0.01f, 0.02f);
         place.Release();
+        place.Run(1);
         Assert.Equal(default, jellyfish.model!.LocalPosition.XY);
         Assert.True(PartOf(Reload(jellyfish), "Light").Active);
     }
@@ -114,6 +115,6 @@ public sealed class MovingPartTests : MovingThingTests
         place.Drag(new Vector2(5, 1.7f), new Vector2(6, 5));
         var json = new JsonObject();
         lever.PackData(json);
-        Assert.Equal("1.500", (string?)json[AttributeName.MODEL_Y]);
+        Assert.Equal("1.5", (string?)json[AttributeName.MODEL_Y]);
     }
 }

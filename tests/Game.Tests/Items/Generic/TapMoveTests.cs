@@ -30,10 +30,7 @@ public sealed class TapMoveTests : MovingThingTests
     public void A_model_that_takes_its_end_point_along_goes_there_only_once(string id)
     {
         place.Scene.SetBehaviour<QuicklyTouchChangePosItem>("bareslider");
-        var box = place.Add(id, x: 5);
-        place.Enter(TestPlace.BareRoom);
-        place.Scene.SetBehaviour<QuicklyTouchChangePosItem>("bareslider");
-        box = place.Scene.GetItemById(id)!;
+        var box = Reload(place.Add(id, x: 5));
         place.Tap(box);
         place.Run(seconds: 1.1f);
         Assert.Equal(1, box.model!.LocalPosition.X, 0.001f);
