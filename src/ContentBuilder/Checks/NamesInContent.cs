@@ -36,7 +36,8 @@ sealed class NamesInContent(Work work, ContentFiles files, IReadOnlyList<PlacedR
         var row = (ItemData)placed.Row;
         Check(nameof(row.clickSound), row.clickSound, known.MissingSound);
         Check(nameof(row.quicklyClickSound), row.quicklyClickSound, known.MissingSound);
-        Check(nameof(row.dragSound), row.dragSound, known.MissingSound);
+        // An entry may be a pair, "intro,loop".
+        Check(nameof(row.dragSound), row.dragSound?.SelectMany(entry => entry.Split(',')).ToArray(), known.MissingSound);
         Check(nameof(row.effect), [row.effect], known.MissingEffect);
         Check(nameof(row.dragEfc), [row.dragEfc], known.MissingEffect);
         Check(nameof(row.scriptParams), SoundsAndEffects.NamedIn(row.scriptParams), known.Missing);
