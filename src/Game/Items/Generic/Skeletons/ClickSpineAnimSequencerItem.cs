@@ -5,39 +5,11 @@ namespace Brambletown.Game;
 /// pose stays.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CLICK_SPINE_ANIM_SEQUENCER)]
-[Needs("Model/Spine")]
-public sealed class ClickSpineAnimSequencerItem : BaseItem
+public sealed class ClickSpineAnimSequencerItem : SequenceItem
 {
-    SkeletalAnimation skeletonAnimation = null!;
-    string[] animationNames = [];
-    int currentAnimationIndex;
-    bool isPlaying;
-
-    public override void Init(ItemArchiveData data)
+    protected override string[] ReadSequence()
     {
-        base.Init(data);
-        skeletonAnimation = Child<SkeletalAnimation>("Spine");
-        skeletonAnimation.State?.Completed += HandleAnimationComplete;
-        animationNames = Params.Texts();
-        if (animationNames is []) LogBadData("ClickSpineAnimSequencerItem Init error, scriptParams is null");
-    }
-
-    public override void QuicklyTouch(TouchEventData? touchEventData)
-    {
-        base.QuicklyTouch(touchEventData);
-        if (isPlaying) return;
-        currentAnimationIndex = 0;
-        PlayNextAnimation();
-        Sound(AudioConst.BTN_1);
-    }
-
-    /// <summary>An animation that the skeleton lacks is logged and ends the sequence, as it would never complete.</summary>
-    void PlayNextAnimation() =>
-        isPlaying = currentAnimationIndex < animationNames.Length
-            && skeletonAnimation.PlayAnim(animationNames[currentAnimationIndex++], loop: false) != null;
-
-    void HandleAnimationComplete(TrackEntry entry)
-    {
-        if (isPlaying) PlayNextAnimation();
+        if (Params.IsEmpty) LogBadData("ClickSpineAnimSequencerItem Init error, scriptParams is null");
+        return Params.Texts();
     }
 }
