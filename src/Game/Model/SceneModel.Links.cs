@@ -22,10 +22,13 @@ public sealed partial class SceneModel
     /// <param name="relateIndex">What is gone.</param>
     public void CheckRedundantData(int mapId, string index, RedundantData.DataType type, string relateIndex)
     {
-        var elsewhere = mapsData.Where(map => map.Key != mapId).Select(map => map.Value)
-            .Concat(archiveContainerData.Where(container => !container.isSceneExist).Select(container => container.archiveData));
-        if (elsewhere.SelectMany(list => list).FirstOrDefault(data => data.index == index) is not { } data) return;
+        if (FindRecordElsewhere(mapId, index) is not { } data) return;
         if (type == RedundantData.DataType.CreateParentIndex) data.createParentIndex = "";
         else data.createIndexs.Remove(relateIndex);
     }
+
+    /// <summary>The record with that index in any place but this one, or in a container that is away.</summary>
+    public ItemArchiveData? FindRecordElsewhere(int mapId, string index) => mapsData.Where(map => map.Key != mapId).Select(map => map.Value)
+        .Concat(archiveContainerData.Where(container => !container.isSceneExist).Select(container => container.archiveData))
+        .SelectMany(list => list).FirstOrDefault(data => data.index == index);
 }

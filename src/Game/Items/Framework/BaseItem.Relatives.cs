@@ -58,6 +58,9 @@ public partial class BaseItem
 
     public bool IsResetItem() => itemData.scriptType is ItemScriptTypeConst.ITEM_CREATOR_C or ItemScriptTypeConst.ITEM_RESET;
 
+    /// <summary>Nothing is attached to it.</summary>
+    public bool IsNull() => childItems.Count == 0;
+
     public bool InStorageBox() => archiveData.layer == GameConst.LAYER_STORAGE_BOX;
 
     /// <summary>On a rink where things push each other.</summary>

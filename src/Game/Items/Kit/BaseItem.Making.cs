@@ -31,6 +31,17 @@ public partial class BaseItem
         return product;
     }
 
+    /// <summary>Attaches a product to this item at once, in the way that its row has for what is put on it. The caller sorts.</summary>
+    protected bool AttachProduct(BaseItem product) => AttachItem(
+        product, itemData.placeSortType, GetAttachTypeByPlaceAttachType(itemData.placeAttachType), updatePosition: true, attachTypeIndex: -1);
+
+    /// <summary>Counts an item that it hasn't made as its own product. Whoever did make it has room for another one then.</summary>
+    protected void AdoptProduct(BaseItem item)
+    {
+        if (item.archiveData.createParentIndex != archiveData.index) Scene.Instance.RemoveCreateParentRelevance(item);
+        AddCreateItem(item);
+    }
+
     /// <summary>Turns into another kind, which drops from where this one is. None if the scene refuses: this one stays then.</summary>
     /// <param name="id">The first of the row's <c>changeIds</c> if left out.</param>
     protected BaseItem? ChangeInto(string? id = null)
