@@ -70,7 +70,8 @@ sealed partial class Trial : IDisposable
         Step("removed", () =>
         {
             // All else goes too: what it has made or set going may have a sound of its own.
-            while (place.Scene.GetAllItem() is [.., var last]) place.Scene.RemoveItem(last, removeRelationship: true);
+            // The oldest first, or a box that fills itself would never be done.
+            while (place.Scene.GetAllItem() is [var first, ..]) place.Scene.RemoveItem(first, removeRelationship: true);
         });
         foreach (var sound in Loops().Except(ambience)) Note($"{sound} loops on");
     }
