@@ -1,0 +1,30 @@
+namespace Brambletown.Game;
+
+/// <summary>A tap switches it on and off. While it is on, and dragged or in a hand, it shows its second picture.</summary>
+[Saves(AttributeName.STATE)]
+public abstract class InUseItem(string secondName) : SecondPictureItem(secondName)
+{
+    public bool isOpen { get => archiveData.state == 1; private set => archiveData.state = value ? 1 : 0; }
+
+    public override void CheckState() => ShowSecond(isOpen && (isDrag || attachType is AttachType.LeftHandTake or AttachType.RightHandTake));
+
+    public override void QuicklyTouch(TouchEventData? touchEventData)
+    {
+        base.QuicklyTouch(touchEventData);
+        isOpen = !isOpen;
+        CheckState();
+        Sound(AudioConst.BTN_1);
+    }
+
+    public override void OnAttachItemComplete(bool updatePosition)
+    {
+        base.OnAttachItemComplete(updatePosition);
+        CheckState();
+    }
+
+    public override void OnReleaseAttachItem(BaseItem oldParent)
+    {
+        base.OnReleaseAttachItem(oldParent);
+        CheckState();
+    }
+}
