@@ -62,11 +62,14 @@ public sealed unsafe partial class Window
         host.Drawing.Resize(width, Math.Min(width, height));
     }
 
-    /// <summary>From the window's points, counted from the top, to pixels from the bottom.</summary>
+    /// <summary>
+    /// From the window's points, counted from the top, to pixels from the bottom. A pressed mouse is reported beyond the window
+    /// too; it stops at the edge as a finger does, or what it drags could be dropped outside the place and never be reached again.
+    /// </summary>
     Vector2 Place(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(window);
-        return new(x * density, size.Y - y * density);
+        return Vector2.Clamp(new(x * density, size.Y - y * density), Vector2.Zero, size);
     }
 
     /// <summary>Fingers come in parts of the window's size.</summary>
