@@ -50,8 +50,11 @@ public sealed class WildPlayTests
         place.Enter(mapId);
         // Arms swing into their holds.
         place.Run(seconds: 2);
-        Assert.Equal(left.Keys.Order(), place.Scene.GetAllItem().Select(item => item.archiveData.index).Order());
-        foreach (var item in place.Scene.GetAllItem())
+        // What was eaten out of a jar that restocks itself is back now.
+        var kept = place.Scene.GetAllItem().FindAll(item =>
+            left.ContainsKey(item.archiveData.index) || (item.parentItem as ItemResetItem)?.IsNeedResetItemExist(item.archiveData.index) != true);
+        Assert.Equal(left.Keys.Order(), kept.Select(item => item.archiveData.index).Order());
+        foreach (var item in kept)
         {
             var (was, now) = (left[item.archiveData.index], Describe(item));
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
@@ -68,7 +71,9 @@ public sealed class WildPlayTests
     static Spot FindSpot(TestPlace place, Random chance)
     {
         var things = place.Scene.GetAllItem().FindAll(static item => item.Node.IsShown && CameraManager.Instance.InCameraX(item.GetPosition().X, -1));
-        return things.Count == 0 || chance.Next(3) == 0 ? Spot.Screen(chance.Next(1280), chance.Next(720)) : things[chance.Next(things.Count)].model!;
+        var spot = things.Count == 0 || chance.Next(3) == 0 ? Spot.Screen(chance.Next(1280), chance.Next(720)) : things[chance.Next(things.Count)].model!;
+        // The middle of something as wide as the sea may lie outside the window, where no finger gets.
+        return Spot.Screen(Math.Clamp(spot.OnScreen.X, 0, 1280), Math.Clamp(spot.OnScreen.Y, 0, 720));
     }
 
     /// <summary>Nobody waits for something that isn't there any more.</summary>
@@ -79,7 +84,7 @@ public sealed class WildPlayTests
         Assert.All([person.leftHand, person.rightHand], static hand => Assert.Null(hand?.targetItem));
     }
 
-    /// <summary>What somebody has with them is measured from the hand or the head: arms sway, and ease into their hold.</summary>
+    /// <summary>What somebody has with them is measured from the hand or the head: arms sway, and so does a swing.</summary>
     static (string? Parent, BaseItem.AttachType How, Vector2 Where) Describe(BaseItem item) =>
-        (item.parentItem?.archiveData.index, item.attachType, (item.ParentIsCharacter() ? item.GetLocalPosition() : item.GetPosition()).XY);
+        (item.parentItem?.archiveData.index, item.attachType, (item.ParentIsCharacter() || item.parentItem is SwingCItem ? item.GetLocalPosition() : item.GetPosition()).XY);
 }
