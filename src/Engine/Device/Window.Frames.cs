@@ -15,6 +15,7 @@ public sealed unsafe partial class Window
     readonly Pace pace = new();
     Host host = null!;
     Speaker speaker = null!;
+    DisplayWatch? displayWatch;
     bool isMinimised;
 
     /// <summary>For whoever plays in place of a player.</summary>
@@ -38,7 +39,7 @@ public sealed unsafe partial class Window
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseInstead);
         // Only waiting and drawing talk to the display, so its end never finds the world half changed.
-        using var display = DisplayWatch.Start(onLost: TellEnd);
+        using var display = displayWatch = DisplayWatch.Start(onLost: TellEnd);
         ShowIcon();
         OpenDrawing();
         OpenView();
@@ -65,7 +66,10 @@ public sealed unsafe partial class Window
     }
 
     /// <summary>Shows what has been drawn.</summary>
-    internal void Present() => SDL_GL_SwapWindow(window);
+    internal void Present()
+    {
+        using (displayWatch?.StepAside()) SDL_GL_SwapWindow(window);
+    }
 
     void OpenDrawing()
     {
@@ -88,15 +92,20 @@ public sealed unsafe partial class Window
     void WaitForFrame()
     {
         SDL_Event happened;
-        while (SDL_PollEvent(&happened)) Hear(happened);
+        while (WaitForEvent(&happened, milliseconds: 0)) Hear(happened);
         while (!host.HasQuit)
         {
             var left = isMinimised ? 100 : pace.Left(Now) * 1000;
             if (left <= FineWait) break;
-            if (SDL_WaitEventTimeout(&happened, (int)(left - FineWait + 1))) Hear(happened);
+            if (WaitForEvent(&happened, (int)(left - FineWait + 1))) Hear(happened);
             else if (isMinimised) return;
         }
         var rest = pace.Left(Now);
         if (rest > 0) SDL_DelayPrecise((ulong)(rest * 1e9));
+    }
+
+    bool WaitForEvent(SDL_Event* happened, int milliseconds)
+    {
+        using (displayWatch?.StepAside()) return SDL_WaitEventTimeout(happened, milliseconds);
     }
 }
