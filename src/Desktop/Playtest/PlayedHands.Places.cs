@@ -33,6 +33,10 @@ sealed partial class PlayedHands
         var item = Scene.CreateItem(id, point.X, point.Y) ?? throw new FormatException($"'{id}' can't be made");
         if (at == null) MoveToFreeFloor(item);
         item.depthSystem.SortBaseNode();
+        // Only its record tells what a person wears, and a garment that is taken off needs its model.
+        Scene.AddModelLoader(item.archiveData.itemData!, item.archiveData);
+        (models, effects) = (Scene.LoadAllModel(), Scene.LoadEffects());
+        foreach (var frame in While(() => !models.IsDone || !effects.IsDone, $"the models of what '{id}' has")) yield return frame;
         yield return 1;
     }
 
