@@ -43,4 +43,17 @@ public sealed partial class Label : Widget
 
     /// <summary>How wide the text wants to be: its longest line, not broken at the edge of the box.</summary>
     public float TextWidth => Layout.UnbrokenWidth;
+
+    /// <summary>Where each line stands, seen from the label's node. None while there is no font.</summary>
+    public ReadOnlySpan<Rect> Lines => Layout.LineAreas;
+
+    /// <summary>How long any text would be in this label's font and size, with all its lines end to end.</summary>
+    public float Measure(string other)
+    {
+        if ((font ?? Font.Default) is not { } writing) return 0;
+        var length = 0f;
+        foreach (var sign in other.EnumerateRunes())
+            if (!System.Text.Rune.IsControl(sign)) length += writing.Find(sign).Width * fontSize;
+        return length;
+    }
 }

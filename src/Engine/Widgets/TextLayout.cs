@@ -8,11 +8,15 @@ sealed class TextLayout
 {
     readonly List<Letter> letters = [];
     readonly List<Line> lines = [];
+    readonly List<Rect> lineAreas = [];
 
     /// <summary>Spaces are left out.</summary>
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
 
     public ReadOnlySpan<Line> Lines => CollectionsMarshal.AsSpan(lines);
+
+    /// <summary>What each line takes up.</summary>
+    public ReadOnlySpan<Rect> LineAreas => CollectionsMarshal.AsSpan(lineAreas);
 
     /// <summary>Of the longest line, had they been broken only where the text says so.</summary>
     public float UnbrokenWidth { get; private set; }
@@ -24,6 +28,7 @@ sealed class TextLayout
     {
         letters.Clear();
         lines.Clear();
+        lineAreas.Clear();
         UnbrokenWidth = 0;
         foreach (var paragraph in text.AsSpan().EnumerateLines())
         {
@@ -80,7 +85,9 @@ sealed class TextLayout
             var (first, end, start) = lines[i];
             var width = end > first ? letters[end - 1].End - start : 0;
             var x = box.Min.X + (box.Size.X - width) * across / 2;
-            var move = new Vector2(x - start, top - ascent - i * lineHeight * lineSpacing);
+            var lineTop = top - i * lineHeight * lineSpacing;
+            lineAreas.Add(new(new(x, lineTop - lineHeight), new(x + width, lineTop)));
+            var move = new Vector2(x - start, lineTop - ascent);
             for (var at = first; at < end; at++) letters[at] = letters[at] with { At = letters[at].At + move };
             (left, right) = (Math.Min(left, x), Math.Max(right, x + width));
         }
