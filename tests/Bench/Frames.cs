@@ -8,21 +8,33 @@ sealed class Frames
     /// <summary>The first frames compile code and fill caches.</summary>
     const int WarmUp = 150, Counted = 200;
 
-    readonly List<double> times = [];
+    readonly List<double> times = [], processorTimes = [];
     long start;
+    TimeSpan processorAtStart;
 
     public bool AreEnough => times.Count == WarmUp + Counted;
 
-    public void Begin() => start = Stopwatch.GetTimestamp();
+    /// <summary>Milliseconds on the clock of an ordinary frame: half of them are quicker.</summary>
+    public double Typical => Median(times[WarmUp..]);
 
-    public void End() => times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    /// <summary>Milliseconds that all threads of the process have worked in an ordinary frame, those of the driver too.</summary>
+    public double Processor => Median(processorTimes[WarmUp..]);
 
-    /// <summary>Milliseconds of an ordinary frame: half of them are quicker.</summary>
-    public double Typical => times[WarmUp..].Order().ElementAt(Counted / 2);
+    public void Begin() => (processorAtStart, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+
+    public void End()
+    {
+        times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        processorTimes.Add((Environment.CpuUsage.TotalTime - processorAtStart).TotalMilliseconds);
+    }
+
+    public override string ToString() => FormattableString.Invariant($"{Typical:0.#} ms, processor {Processor:0.#} ms");
+
+    public static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
     /// <param name="frame">What is timed.</param>
     /// <param name="rest">What happens between the frames.</param>
-    public static double Measure(Action frame, Action rest)
+    public static Frames Measure(Action frame, Action? rest = null)
     {
         var frames = new Frames();
         while (!frames.AreEnough)
@@ -30,8 +42,8 @@ sealed class Frames
             frames.Begin();
             frame();
             frames.End();
-            rest();
+            rest?.Invoke();
         }
-        return frames.Typical;
+        return frames;
     }
 }

@@ -9,11 +9,13 @@ sealed class MonoGamePeer : Microsoft.Xna.Framework.Game
 {
     readonly Texture2D[] pages = new Texture2D[Swarm.Pages];
     readonly Frames frames = new();
+    readonly bool isGrouped;
     SpriteBatch batch = null!;
     int frame;
 
-    MonoGamePeer()
+    MonoGamePeer(bool isGrouped)
     {
+        this.isGrouped = isGrouped;
         _ = new GraphicsDeviceManager(this)
         {
             PreferredBackBufferWidth = Swarm.Width,
@@ -23,12 +25,12 @@ sealed class MonoGamePeer : Microsoft.Xna.Framework.Game
         IsFixedTimeStep = false;
     }
 
-    /// <summary>Milliseconds for handing all to the driver.</summary>
-    public static double Measure()
+    /// <summary>From clearing to the finished picture.</summary>
+    public static Frames Measure(bool isGrouped)
     {
-        using var game = new MonoGamePeer();
+        using var game = new MonoGamePeer(isGrouped);
         game.Run();
-        return game.frames.Typical;
+        return game.frames;
     }
 
     protected override void LoadContent()
@@ -48,16 +50,17 @@ sealed class MonoGamePeer : Microsoft.Xna.Framework.Game
             Exit();
             return;
         }
-        GraphicsDevice.Clear(XnaColor.White);
         frames.Begin();
+        GraphicsDevice.Clear(XnaColor.White);
         batch.Begin();
         for (var i = 0; i < Swarm.Count; i++)
         {
             var (x, y) = Swarm.TexelOf(i);
-            batch.Draw(pages[Swarm.PageOf(i)], Swarm.PlaceOf(i, frame), new Rectangle(x, y, Swarm.Size, Swarm.Size),
+            batch.Draw(pages[Swarm.PageOf(i, isGrouped)], Swarm.PlaceOf(i, frame), new Rectangle(x, y, Swarm.Size, Swarm.Size),
                 XnaColor.White);
         }
         batch.End();
+        Driver.Finish();
         frames.End();
         frame++;
     }

@@ -5,30 +5,26 @@ using Brambletown.TestKit;
 namespace Brambletown.Bench;
 
 /// <summary>The home, filled up with more of its things and with people.</summary>
-sealed class Places : IDisposable
+sealed partial class Places : IDisposable
 {
     const int Home = 1, People = 60, Fingers = 11;
 
     readonly HiddenScreen screen = new(Window.StartWidth, Window.StartHeight);
-    readonly TestPlace place = new(Home);
+    readonly TestPlace place;
     readonly Random chance = new(1);
     int frame;
 
-    Places(int items)
+    Places(int mapId)
     {
+        place = new(mapId);
         place.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
-        var kinds = place.Scene.GetAllItem().Select(item => item.itemData.id).ToArray();
-        while (place.Scene.GetAllItem().Count < items)
-            Add(kinds[chance.Next(kinds.Length)]);
     }
 
-    void Add(string kind) => place.Add(kind, chance.NextSingle() * place.Scene.GetMapBorder(), chance.NextSingle() * 2);
-
-    /// <summary>Milliseconds of a frame in which nothing happens.</summary>
+    /// <summary>Milliseconds of a step in which nothing happens.</summary>
     public static double Rest()
     {
         using var full = NewFull();
-        return Frames.Measure(() => full.place.Run(frames: 1), full.WaitForPicture);
+        return full.MeasureSteps();
     }
 
     /// <summary>The same while each finger drags a thing.</summary>
@@ -36,7 +32,7 @@ sealed class Places : IDisposable
     {
         using var full = NewFull();
         full.Take();
-        return Frames.Measure(full.DragOn, full.WaitForPicture);
+        return Frames.Measure(full.DragOn, full.WaitForPicture).Typical;
     }
 
     /// <summary>Bytes a frame, while half of the frames rest and half of them drag.</summary>
@@ -44,21 +40,31 @@ sealed class Places : IDisposable
     {
         using var full = NewFull();
         full.Take();
-        const int frames = 200;
-        var before = 0L;
-        for (var i = 0; i < 2 * frames; i++)
+        return MeasureGarbage(i =>
         {
-            if (i == frames) before = GC.GetAllocatedBytesForCurrentThread();
             if (i % 2 == 0) full.place.Run(frames: 1);
             else full.DragOn();
-        }
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
+        });
+    }
+
+    /// <summary>Milliseconds of processor time for a frame while the view moves, so that all of it is painted anew.</summary>
+    public static Figure Scroll()
+    {
+        using var full = NewFull();
+        var middle = full.place.Scene.GetMapBorder() / 2;
+        var frames = Frames.Measure(() =>
+        {
+            CameraManager.Instance.SetPositionX(middle + 15 * MathF.Sin(full.frame++ / 50f));
+            full.place.Run(frames: 1);
+            Driver.Finish();
+        });
+        return new(frames.Processor, $"to the finished picture, not its way to the display: {frames}");
     }
 
     /// <summary>Seconds until a place of 300 things stands and is drawn, when it was entered before.</summary>
     public static double Enter()
     {
-        using var home = new Places(items: 300);
+        using var home = NewHome(items: 300);
         home.WaitForPicture();
         home.place.Enter(TestPlace.BareRoom);
         var watch = Stopwatch.StartNew();
@@ -73,13 +79,38 @@ sealed class Places : IDisposable
         screen.Dispose();
     }
 
-    static Places NewFull()
+    /// <param name="items">How many there are in the end.</param>
+    /// <param name="addSpecial">Adds some of them; the others are more of the home's own.</param>
+    static Places NewHome(int items, Action<Places>? addSpecial = null)
     {
-        var full = new Places(items: 500);
+        var home = new Places(Home);
+        var kinds = home.place.Scene.GetAllItem().Select(item => item.itemData.id).ToArray();
+        addSpecial?.Invoke(home);
+        while (home.place.Scene.GetAllItem().Count < items) home.Add(kinds[home.chance.Next(kinds.Length)]);
+        if (addSpecial != null) home.Settle(Home);
+        return home;
+    }
+
+    static Places NewFull(Action<Places>? addSpecial = null)
+    {
+        var full = NewHome(items: 500, addSpecial);
         var people = SceneModel.Instance.GetItemData().Where(row => row.scriptType == ItemScriptTypeConst.CHARACTER).Select(row => row.id).ToArray();
         for (var i = 0; i < People; i++) full.Add(people[i % people.Length]);
         return full;
     }
+
+    static double MeasureGarbage(Action<int> frame)
+    {
+        const int frames = 200;
+        for (var i = 0; i < frames; i++) frame(i);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < frames; i++) frame(i);
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
+    }
+
+    double MeasureSteps() => Frames.Measure(() => place.Run(frames: 1), WaitForPicture).Typical;
+
+    void Add(string kind) => place.Add(kind, chance.NextSingle() * place.Scene.GetMapBorder(), chance.NextSingle() * 2);
 
     /// <summary>The nearest things in view.</summary>
     void Take()

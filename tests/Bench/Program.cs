@@ -1,35 +1,56 @@
 using Brambletown.Bench;
 
-// ./bench measures everything, ./bench NAME one thing.
+if (args is [Peers.Draw, var who, var isGrouped])
+{
+    Peers.DrawHere(who, bool.Parse(isGrouped));
+    return 0;
+}
+
+// ./bench measures everything, ./bench NAME one thing. A name may have several lines.
+const string StepOnly = "a step, without painting its picture";
 Budget[] budgets =
 [
-    new("rest", "ms", 1, Places.Rest),
-    new("drag", "ms", 2, Places.Drag),
-    new("garbage", "bytes", 0, Places.Garbage),
-    new("memory", "MB", 1024, Memory.Measure),
-    new("start", "s", 2, Start.Measure),
-    new("enter", "s", 0.5, Places.Enter),
-    new("sprites", "ms", 3, Sprites.Measure),
-    new("peers", "of the time of the faster one", 0.25, Peers.Measure),
-    new("save", "ms", 50, Saves.Measure),
-    new("build", "s", 60, Builds.Full),
-    new("rebuild", "s", 1, Builds.Empty),
+    new("rest", "ms", 1, () => new(Places.Rest(), StepOnly)),
+    new("drag", "ms", 2, () => new(Places.Drag(), StepOnly)),
+    new("garbage", "bytes", 0, () => Places.Garbage()),
+    new("kinds", "ms", 1, () => new(Places.KindsAtRest(), $"at rest; {StepOnly}")),
+    new("kinds", "frames", 0, () => new(Places.KindsPainted(), "of 200 in which they paint, at rest")),
+    new("kinds", "ms", 2, () => new(Places.KindsBusy(), $"busy; {StepOnly}")),
+    new("kinds", "bytes", 0, () => new(Places.KindsGarbage(), "busy")),
+    new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
+    new("memory", "MB", 1024, () => Memory.Measure()),
+    new("start", "s", 2, () => Start.Measure()),
+    new("enter", "s", 0.5, () => Places.Enter()),
+    new("sprites", "ms", 3, () => new(Sprites.Measure(isGrouped: false, toPicture: false).Typical, StepOnly)),
+    new("peers", "of the time of the faster one", 0.6, () => Peers.Measure(isGrouped: false)),
+    new("peers-grouped", "of the time of the faster one", 1, () => Peers.Measure(isGrouped: true), IsOpen: true),
+    new("save", "ms", 50, () => new(Saves.Measure(), "the median")),
+    new("build", "s", 60, () => Builds.Full()),
+    new("rebuild", "s", 1, () => Builds.Empty()),
 ];
 
-var chosen = args.Length == 0 ? budgets : [.. budgets.Where(budget => args.Contains(budget.Name))];
-if (chosen.Length == 0 || chosen.Length < args.Length)
+var names = budgets.Select(budget => budget.Name).Distinct().ToList();
+if (!args.All(names.Contains))
 {
-    Console.Error.WriteLine($"What can be measured: {string.Join(", ", budgets.Select(budget => budget.Name))}");
+    Console.Error.WriteLine($"What can be measured: {string.Join(", ", names)}");
     return 2;
 }
-var missed = 0;
-foreach (var budget in chosen)
+var hasFailed = false;
+foreach (var budget in budgets.Where(budget => args.Length == 0 || args.Contains(budget.Name)))
 {
-    var value = budget.Measure();
-    if (value > budget.AtMost) missed++;
-    Console.WriteLine(FormattableString.Invariant($"{budget.Name}: {value:0.##} {budget.Unit} (at most {budget.AtMost})"));
+    var (value, remark) = budget.Measure();
+    var isMissed = value > budget.AtMost;
+    hasFailed |= isMissed && !budget.IsOpen;
+    var verdict = !isMissed ? "" : budget.IsOpen ? " MISSED, still open" : " MISSED";
+    Console.WriteLine(FormattableString.Invariant($"{budget.Name}: {value:0.##} {budget.Unit} (at most {budget.AtMost}){verdict}  {remark}").TrimEnd());
 }
-return missed > 0 ? 1 : 0;
+return hasFailed ? 1 : 0;
 
-/// <summary>What something may cost.</summary>
-sealed record Budget(string Name, string Unit, double AtMost, Func<double> Measure);
+/// <summary>What something may cost. An open budget is known to be missed: that is printed, but doesn't fail the run.</summary>
+sealed record Budget(string Name, string Unit, double AtMost, Func<Figure> Measure, bool IsOpen = false);
+
+/// <summary>What was measured, and what the number alone doesn't say.</summary>
+readonly record struct Figure(double Value, string Remark = "")
+{
+    public static implicit operator Figure(double value) => new(value);
+}

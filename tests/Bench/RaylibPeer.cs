@@ -5,8 +5,8 @@ namespace Brambletown.Bench;
 /// <summary>raylib's own batch.</summary>
 static class RaylibPeer
 {
-    /// <summary>Milliseconds for handing all to the driver.</summary>
-    public static unsafe double Measure()
+    /// <summary>From clearing to the finished picture.</summary>
+    public static unsafe Frames Measure(bool isGrouped)
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitWindow(Swarm.Width, Swarm.Height, "raylib");
@@ -27,18 +27,19 @@ static class RaylibPeer
         for (var frame = 0; !frames.AreEnough; frame++)
         {
             Raylib.BeginDrawing();
-            Raylib.ClearBackground(Raylib_cs.Color.RayWhite);
             frames.Begin();
+            Raylib.ClearBackground(Raylib_cs.Color.RayWhite);
             for (var i = 0; i < Swarm.Count; i++)
             {
                 var (x, y) = Swarm.TexelOf(i);
-                Raylib.DrawTextureRec(pages[Swarm.PageOf(i)], new(x, y, Swarm.Size, Swarm.Size), Swarm.PlaceOf(i, frame), Raylib_cs.Color.White);
+                Raylib.DrawTextureRec(pages[Swarm.PageOf(i, isGrouped)], new(x, y, Swarm.Size, Swarm.Size), Swarm.PlaceOf(i, frame), Raylib_cs.Color.White);
             }
             Rlgl.DrawRenderBatchActive();
+            Driver.Finish();
             frames.End();
             Raylib.EndDrawing();
         }
         Raylib.CloseWindow();
-        return frames.Typical;
+        return frames;
     }
 }

@@ -9,7 +9,7 @@ static class Saves
 {
     const int Places = 145, Items = 20_000, Times = 100;
 
-    /// <summary>Milliseconds of the best of many times, as whatever else the machine does only adds to them.</summary>
+    /// <summary>Milliseconds, the median of many times.</summary>
     public static double Measure()
     {
         // Beside the program, as the folder for temporary files may be none on a disk.
@@ -18,14 +18,14 @@ static class Saves
         {
             using var host = new Host(new() { PlayerFolder = folder });
             SampleWorld.Make(Places, Items);
-            var best = double.MaxValue;
+            var times = new List<double>();
             for (var i = 0; i < Times; i++)
             {
                 var start = Stopwatch.GetTimestamp();
                 if (!SceneModel.Instance.SaveArchiveData()) throw new IOException($"Nothing can be written to {folder}.");
-                best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             }
-            return best;
+            return Frames.Median(times);
         }
         finally
         {

@@ -5,29 +5,30 @@ static class Sprites
 {
     const float PixelsPerUnit = Swarm.Height / 10.24f;
 
-    /// <summary>Milliseconds on the game's thread, for moving the nodes and for handing all to the driver.</summary>
-    public static double Measure()
+    /// <summary>Moving the nodes and handing all to the driver; with <paramref name="toPicture"/> also its painting.</summary>
+    public static Frames Measure(bool isGrouped, bool toPicture)
     {
         var frames = new Frames();
         using var window = new Window("Brambletown");
         window.Run(new(), () =>
         {
             new Node("camera") { LocalPosition = new(0, 0, -170) }.AddComponent<Camera>();
-            var nodes = Scatter();
+            var nodes = Scatter(isGrouped);
             for (var frame = 0; !frames.AreEnough; frame++)
             {
                 frames.Begin();
                 for (var i = 0; i < nodes.Length; i++) nodes[i].LocalPosition = PlaceOf(i, frame);
                 Host.Current.Drawing.Draw();
+                if (toPicture) Driver.Finish();
                 frames.End();
                 window.Present();
             }
             Device.Quit();
         });
-        return frames.Typical;
+        return frames;
     }
 
-    static Node[] Scatter()
+    static Node[] Scatter(bool isGrouped)
     {
         var pages = new Texture[Swarm.Pages];
         for (var i = 0; i < pages.Length; i++) pages[i] = new(Swarm.PageSize, Swarm.PageSize, Swarm.PaintPage(i));
@@ -36,7 +37,7 @@ static class Sprites
         {
             var (x, y) = Swarm.TexelOf(i);
             nodes[i] = new($"{i}") { LocalPosition = PlaceOf(i, 0) };
-            nodes[i].AddComponent<SpriteRenderer>().Sprite = new($"{i}", pages[Swarm.PageOf(i)],
+            nodes[i].AddComponent<SpriteRenderer>().Sprite = new($"{i}", pages[Swarm.PageOf(i, isGrouped)],
                 new(x, Swarm.PageSize - y - Swarm.Size, Swarm.Size, Swarm.Size), new(0, 1), PixelsPerUnit);
         }
         return nodes;

@@ -1,6 +1,6 @@
 namespace Brambletown.Bench;
 
-/// <summary>What everybody has to draw: 5,000 small pictures from eight pages in mixed order, all of them moving.</summary>
+/// <summary>What everybody has to draw: 5,000 small pictures from eight pages, all of them moving.</summary>
 static class Swarm
 {
     public const int Count = 5000, Pages = 8, PageSize = 1024, Size = 16;
@@ -13,7 +13,8 @@ static class Swarm
         return new(x + (index + frame) % 16, y);
     }
 
-    public static int PageOf(int index) => index % Pages;
+    /// <summary>Grouped, each page's pictures follow one another; else the page changes with every picture.</summary>
+    public static int PageOf(int index, bool isGrouped) => isGrouped ? index * Pages / Count : index % Pages;
 
     /// <summary>The left and the top edge on the page.</summary>
     public static (int X, int Y) TexelOf(int index) => (index * 31 % 64 * Size, index * 17 % 64 * Size);
