@@ -30,7 +30,7 @@ public class MovableWaterVatItem : BaseItem
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        waitFloatItems.Add(item!);
+        if (!waitFloatItems.Contains(item!)) waitFloatItems.Add(item!);
         if (!updatePosition) PlayQuicklyClickSound();
         return true;
     }
