@@ -83,7 +83,7 @@ sealed class PreferenceStore
                 _ => null,
             };
         }
-        catch (JsonException) { }
+        catch (Exception failure) when (failure is JsonException or InvalidOperationException) { }
         return value != null;
     }
 

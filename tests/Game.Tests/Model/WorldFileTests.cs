@@ -154,6 +154,8 @@ public sealed class WorldFileTests : IDisposable
     [InlineData(3, "\"c\"")]
     [InlineData(3, "\"b")]
     [InlineData(3, "7")]
+    // A "b" with its top bit flipped, which is no UTF-8.
+    [InlineData(3, "\"\u00E2\"")]
     [InlineData(2, null)]
     public void Without_a_sound_mark_the_file_counts_that_was_written_last(int saves, string? mark)
     {
@@ -161,7 +163,7 @@ public sealed class WorldFileTests : IDisposable
         // Saves of a test follow each other faster than a disk's clock ticks.
         File.SetLastWriteTimeUtc(saved.PathOf(saves == 3 ? SavedWorld.Second : SavedWorld.First), DateTime.UtcNow.AddMinutes(-1));
         File.Delete(saved.PathOf("preferences/.json"));
-        if (mark != null) File.WriteAllText(saved.PathOf("preferences/.json"), mark);
+        if (mark != null) File.WriteAllBytes(saved.PathOf("preferences/.json"), System.Text.Encoding.Latin1.GetBytes(mark));
         saved.StartAgain();
         Assert.Equal(newest, SavedWorld.Text);
     }
