@@ -80,6 +80,26 @@ public class ColourTests : BehaviourStage
     }
 
     [Fact]
+    public void A_fading_glimmer_begins_its_stay_anew_but_not_its_fade()
+    {
+        var glimmer = Add<RandomAppearObjectB>(r => r.appearMinTime = r.appearMaxTime = 0.75f);
+        Assert.Equal("0.5", Watch(0.5f, 1, () => Alpha));
+        glimmer.RandInterval();
+        Assert.Equal("1 1 1", Watch(0.5f, 3, () => Alpha));
+        glimmer.RandInterval();
+        Assert.Equal("1 1 0.5", Watch(0.5f, 3, () => Alpha));
+    }
+
+    [Fact]
+    public void A_tint_that_plays_already_is_not_begun_anew()
+    {
+        var tint = Add<ColorTweenObjectA>(t => (t.ColorA, t.ColorB) = (red, blue));
+        Assert.Equal("0.25 0.5", Watch(0.25f, 2, () => ColorOf(thing).R));
+        tint.Play();
+        Assert.Equal("0.75 1 0.75", Watch(0.25f, 3, () => ColorOf(thing).R));
+    }
+
+    [Fact]
     public void A_gradient_is_opaque_and_stops_one_column_short()
     {
         var image = thing.AddComponent<Image>();

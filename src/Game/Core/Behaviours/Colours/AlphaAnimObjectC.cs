@@ -5,7 +5,11 @@ public sealed class AlphaAnimObjectC : AlphaPulse
 {
     SpriteRenderer? spriteRender;
 
-    public override void OnCreate() => spriteRender = Node.GetComponent<SpriteRenderer>();
+    public override void OnCreate()
+    {
+        spriteRender = Node.GetComponent<SpriteRenderer>();
+        base.OnCreate();
+    }
 
     public override void SetAlpha(float val) => spriteRender.SetSpriteColor(Color.White.WithAlpha(val));
 }

@@ -5,7 +5,11 @@ public sealed class AlphaAnimObjectD : AlphaPulse
 {
     readonly List<SpriteRenderer> spriteRenders = [];
 
-    public override void OnCreate() => Node.AddComponentsInTree(spriteRenders, withHidden: false);
+    public override void OnCreate()
+    {
+        Node.AddComponentsInTree(spriteRenders, withHidden: false);
+        base.OnCreate();
+    }
 
     public override void SetAlpha(float val)
     {

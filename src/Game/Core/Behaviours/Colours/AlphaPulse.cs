@@ -11,10 +11,18 @@ public abstract class AlphaPulse : Component
 
     public float minVal, maxVal = 1;
 
+    bool isPlay;
+
+    public override void OnCreate() => Play();
+
+    /// <summary>It starts by itself. Does nothing while it plays.</summary>
+    public void Play() => isPlay = true;
+
     public abstract void SetAlpha(float val);
 
     public override void LateTick()
     {
+        if (!isPlay) return;
         timer += Clock.FrameTime;
         var (middle, reach) = ((minVal + maxVal) / 2, (maxVal - minVal) / 2);
         SetAlpha(middle + reach * MathF.Sin(timer * MathF.PI * speed));

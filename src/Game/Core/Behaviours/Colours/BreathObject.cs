@@ -34,7 +34,7 @@ public sealed class BreathObject : Component
         drawn = type == Type.UIImage ? Node.GetComponent<Image>() : Node.GetComponent<SpriteRenderer>();
         timer = isRandom ? ResetTime() : delayTime;
         if (isRandomState) isBreath = Chance.Range(0, 2) == 0;
-        drawn.SetSpriteAlpha(minAlpha);
+        SetAlpha(minAlpha);
         isInit = true;
     }
 
@@ -43,7 +43,7 @@ public sealed class BreathObject : Component
         if (!isInit || !onEnableNeedReset) return;
         timer = 0;
         isBreath = true;
-        drawn.SetSpriteAlpha(minAlpha);
+        SetAlpha(minAlpha);
     }
 
     public override void LateTick()
@@ -60,11 +60,14 @@ public sealed class BreathObject : Component
     {
         timer += Clock.FrameTime * speed;
         // Up until 1, down until 2.
-        drawn.SetSpriteAlpha(minAlpha + (maxAlpha - minAlpha) * MathF.Max(1 - MathF.Abs(timer - 1), 0));
+        SetAlpha(minAlpha + (maxAlpha - minAlpha) * MathF.Max(1 - MathF.Abs(timer - 1), 0));
         if (timer < 2) return;
         isBreath = false;
         timer = ResetTime();
     }
 
-    float ResetTime() => isRandom ? Chance.Range(minResetTime, maxResetTime) : intervalTime;
+    /// <summary>Seconds for the next pause.</summary>
+    public float ResetTime() => isRandom ? Chance.Range(minResetTime, maxResetTime) : intervalTime;
+
+    public void SetAlpha(float val) => drawn.SetSpriteAlpha(val);
 }

@@ -16,10 +16,16 @@ public abstract class ColorCycle : Component
 
     Renderer? drawn;
     float timer;
-    bool isPlayTweenAnim;
+    bool isPlay, isPlayTweenAnim;
     Color curColor, nextColor;
 
     private protected virtual float Pace => speed;
+
+    /// <summary>It starts by itself. Does nothing while it plays.</summary>
+    public void Play()
+    {
+        if (!isPlay) (isPlay, timer) = (true, 0);
+    }
 
     /// <summary>The next fade begins with that colour. Beyond either end, the list goes on at the other one.</summary>
     public void SetColorIndex(int index) => curIndex = index < 0 ? colors.Count - 1 : index >= colors.Count ? 0 : index;
@@ -30,11 +36,12 @@ public abstract class ColorCycle : Component
     {
         drawn = picture;
         if (colors.Count > 0) SetColor(TakeColor(curIndex));
+        Play();
     }
 
     public override void LateTick()
     {
-        if (colors.Count == 0) return;
+        if (!isPlay || colors.Count == 0) return;
         timer += Clock.FrameTime * Pace;
         if (isPlayTweenAnim)
         {

@@ -10,12 +10,25 @@ public sealed class ColorTweenObjectA : Component
 
     SpriteRenderer? spriteRender;
     float timer;
-    bool isAdd;
+    bool isPlay, isAdd;
 
-    public override void OnCreate() => spriteRender = Node.GetComponent<SpriteRenderer>();
+    public override void OnCreate()
+    {
+        spriteRender = Node.GetComponent<SpriteRenderer>();
+        Play();
+    }
+
+    /// <summary>It starts by itself. Does nothing while it plays.</summary>
+    public void Play()
+    {
+        if (!isPlay) (isPlay, timer) = (true, 0);
+    }
+
+    public void SetColor(Color val) => spriteRender.SetSpriteColor(val);
 
     public override void LateTick()
     {
+        if (!isPlay) return;
         timer += Clock.FrameTime * speed;
         if (timer >= 1)
         {
@@ -23,6 +36,6 @@ public sealed class ColorTweenObjectA : Component
             isAdd = !isAdd;
         }
         var way = Math.Clamp(timer, 0, 1);
-        spriteRender.SetSpriteColor(isAdd ? Color.Lerp(ColorA, ColorB, way) : Color.Lerp(ColorB, ColorA, way));
+        SetColor(isAdd ? Color.Lerp(ColorA, ColorB, way) : Color.Lerp(ColorB, ColorA, way));
     }
 }

@@ -8,7 +8,12 @@ public abstract class Glimmer : Component
     /// <summary>Seconds that it stays away.</summary>
     public float minInterval, maxInterval;
 
+    /// <summary>Begins its wait anew, with a length taken by chance.</summary>
+    public abstract void RandInterval();
+
+    public void SetSpriteLocalPosition(float x, float y) => Node.SetLocalXY(x, y);
+
     private protected float RandomInterval() => Chance.Range(minInterval, maxInterval);
 
-    private protected void MoveElsewhere() => Node.SetLocalXY(Chance.Range(minX, maxX), Chance.Range(minY, maxY));
+    private protected void MoveElsewhere() => SetSpriteLocalPosition(Chance.Range(minX, maxX), Chance.Range(minY, maxY));
 }

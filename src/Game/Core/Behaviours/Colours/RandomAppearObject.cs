@@ -22,6 +22,8 @@ public sealed class RandomAppearObject : Glimmer
 
     public void SetSpriteAlpha(float val) => sprite.SetSpriteColor(Color.White.WithAlpha(val));
 
+    public override void RandInterval() => animTimer = RandomInterval();
+
     public override void LateTick()
     {
         if (isAppear)
@@ -40,6 +42,7 @@ public sealed class RandomAppearObject : Glimmer
     void Vanish()
     {
         SetSpriteAlpha(0);
-        (isAppear, animTimer) = (false, RandomInterval());
+        isAppear = false;
+        RandInterval();
     }
 }

@@ -23,6 +23,13 @@ public sealed class RandomAppearObjectB : Glimmer
 
     public void SetSpriteAlpha(float val) => sprite.SetSpriteAlpha(val);
 
+    /// <summary>A fade goes on undisturbed.</summary>
+    public override void RandInterval()
+    {
+        if (state == State.Static) animTimer = Chance.Range(appearMinTime, appearMaxTime);
+        else if (state == State.WaitAppear) animTimer = RandomInterval();
+    }
+
     public override void LateTick()
     {
         switch (state)
@@ -45,13 +52,8 @@ public sealed class RandomAppearObjectB : Glimmer
 
     void Begin(State next)
     {
-        state = next;
+        (state, animTimer) = (next, 0);
         SetSpriteAlpha(next is State.Static or State.Disappear ? 1 : 0);
-        animTimer = next switch
-        {
-            State.Static => Chance.Range(appearMinTime, appearMaxTime),
-            State.WaitAppear => RandomInterval(),
-            _ => 0,
-        };
+        RandInterval();
     }
 }

@@ -30,7 +30,8 @@ public abstract class Blink : Component
         }
     }
 
-    private protected abstract void SetLocalScale(Vector3 val);
+    public abstract void SetLocalScale(Vector3 val);
 
-    static float ResetTime() => Chance.Range(3, 8);
+    /// <summary>Whole seconds for the next wait, from 3 to 7.</summary>
+    public static float ResetTime() => Chance.Range(3, 8);
 }

@@ -13,7 +13,7 @@ public sealed class MultipleBlinkObject : Blink
         childs = Node.GetChildren();
     }
 
-    private protected override void SetLocalScale(Vector3 val)
+    public override void SetLocalScale(Vector3 val)
     {
         foreach (var child in childs) child.LocalScale = val;
     }
