@@ -33,7 +33,7 @@ public class BehaviourTests : BehaviourStage
     [Fact]
     public void All_that_the_guide_offers_exist_and_run_on_a_bare_node_without_errors_or_garbage()
     {
-        var guide = File.ReadAllText(Path.Combine(BuiltContent.Folder!, "../../docs/content.md")).Split("\n# ").Single(part => part.StartsWith("Life without code"));
+        var guide = File.ReadAllText(Path.Combine(BuiltContent.Folder!, "../../docs/content/components.md"));
         var names = Regex.Matches(guide, @"^\| (?:`(\w+)`(?:, )?)+ \|", RegexOptions.Multiline).SelectMany(row => row.Groups[1].Captures).ToList();
         Assert.True(names.Count > 40);
         foreach (var name in names.Select(name => name.Value))

@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>A wind bell: a tap makes it swing and ring, once.</summary>
-[ScriptType(ItemScriptTypeConst.WIND_BELL)]
+[ScriptType(ItemScriptTypeConst.WIND_BELL), Silent(Hook.PlayDragSound)]
 public class WindBellItem : BaseItem
 {
     FrameAnimation? frameAnim;
@@ -20,7 +20,4 @@ public class WindBellItem : BaseItem
         if (itemData.clickSound == null) PlayAudio(AudioConst.WIND_BELL, isLoop: false);
         frameAnim.Play(isLoop: false);
     }
-
-    /// <summary>Carried about, it is silent.</summary>
-    public override void PlayDragSound() { }
 }
