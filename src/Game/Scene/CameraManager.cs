@@ -20,7 +20,7 @@ public sealed class CameraManager : Singleton<CameraManager>
     readonly BaseEvent posChanged = new(GameEvent.CAMERA_POS_CHANGED);
 
     float screenWidth, screenHeight;
-    float borderRight;
+    float borderLeft, borderRight;
     float curX, curY;
     bool isShake;
     Vector2 shakeVal;
@@ -82,7 +82,13 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     public float GetBorderLeft() => minX - wSize;
 
-    public void SetBorderLeft(float val) => minX = wSize + val;
+    /// <summary>Both borders are edges in the place, and hold in a window of any size.</summary>
+    public void SetBorderLeft(float val)
+    {
+        borderLeft = val;
+        minX = wSize + val;
+        InitMaxX();
+    }
 
     public float GetBorderRight() => maxX + wSize;
 
@@ -122,8 +128,7 @@ public sealed class CameraManager : Singleton<CameraManager>
         whScale = screenWidth / screenHeight;
         wSize = whScale * orthographicSize;
         pixelWSize = 2 * wSize / screenWidth;
-        SetBorderLeft(0);
-        InitMaxX();
+        SetBorderLeft(borderLeft);
     }
 
     void OnResolutionChanged()

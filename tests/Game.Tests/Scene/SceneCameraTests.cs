@@ -28,6 +28,17 @@ public sealed class SceneCameraTests : IDisposable
     }
 
     [Fact]
+    public void Both_borders_hold_in_a_window_of_another_size()
+    {
+        camera.SetBorderLeft(16.22f);
+        camera.SetBorderRight(42);
+        place.ResizeWindow(1000, 720);
+        place.Run(frames: 2);
+        Assert.Equal(16.22f, X - camera.wSize, 3);
+        Assert.Equal(42, camera.GetBorderRight(), 3);
+    }
+
+    [Fact]
     public void A_fling_glides_on_and_stops_by_itself()
     {
         place.Drag(Spot.Screen(900, 600), Spot.Screen(700, 600), seconds: 0.1f);

@@ -82,13 +82,13 @@ public partial class BaseItem
         originalColl.Offset = targetColl.Offset + targetColl.Node.LocalPosition.XY;
     }
 
-    /// <summary>Everything whose model is in the box, once for each collider.</summary>
+    /// <summary>Everything whose model is in the box, once for each collider, in a new list. What asks in every frame uses <c>ItemsIn</c>.</summary>
     public List<BaseItem>? GetCollItems(BoxCollider? box)
     {
         if (box == null) return null;
-        var size = box.Size * MathF.Abs(box.Node.Scale.X);
+        var area = Area.Of(box);
         var items = new List<BaseItem>();
-        foreach (var coll in Hits.InBox(box.Node.PointToWorld(box.Offset), size, box.Node.Rotation, LayerConst.ITEM))
+        foreach (var coll in Hits.InBox(area.Center, area.Size, area.Angle, LayerConst.ITEM))
             if (OwnerOfModel(coll) is { } item) items.Add(item);
         return items;
     }

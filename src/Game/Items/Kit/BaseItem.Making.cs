@@ -52,4 +52,17 @@ public partial class BaseItem
         changed?.DropDown(position);
         return changed;
     }
+
+    /// <summary>Turns into another kind with a bang and a sparkle. The new one takes this one's place on its parent.</summary>
+    /// <returns>None if the scene refuses: this one stays then.</returns>
+    public BaseItem? ChangeInPlace(string id)
+    {
+        var (parent, how, depth) = (parentItem, attachType, depthSystem.depthType);
+        if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
+        if (parent?.AttachItem(changed, depth, how, updatePosition: false, attachTypeIndex: -1) != true) changed.DropDown(changed.GetPosition().XY);
+        changed.depthSystem.SortBaseNode();
+        Sound(AudioConst.EXPLODE);
+        changed.ShowMagic(smokeHeight: 0.4f, blinkHeight: 0.4f);
+        return changed;
+    }
 }

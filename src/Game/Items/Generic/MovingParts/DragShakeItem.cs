@@ -7,24 +7,26 @@ public class DragShakeItem : BaseItem
     const float Tremor = 0.02f;
 
     Node? light;
+    Jitter jitter;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         light = model?.Find("Light");
+        jitter = new(Child(""), new(originalModelOffsetX, originalModelOffsetY));
         ShowLight(data.state == 1);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (isDrag) model.SetLocalXY(originalModelOffsetX + Chance.Range(-Tremor, Tremor), originalModelOffsetY + Chance.Range(-Tremor, Tremor));
+        if (isDrag) jitter.Jump(Tremor);
     }
 
     public override void TouchUp(TouchEventData touchEventData)
     {
         base.TouchUp(touchEventData);
-        model.SetLocalXY(originalModelOffsetX, originalModelOffsetY);
+        jitter.Rest();
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
