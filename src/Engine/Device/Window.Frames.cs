@@ -12,7 +12,11 @@ public sealed unsafe partial class Window
     /// <summary>Milliseconds left to the precise wait, which keeps a core busy.</summary>
     const double FineWait = 2;
 
+    /// <summary>Windows waits no longer for a program whose console is closed.</summary>
+    static readonly TimeSpan longestEnd = TimeSpan.FromSeconds(5);
+
     readonly Pace pace = new();
+    readonly TaskCompletionSource endTold = new();
     Host host = null!;
     Speaker speaker = null!;
     DisplayWatch? displayWatch;
@@ -44,6 +48,21 @@ public sealed unsafe partial class Window
         OpenDrawing();
         OpenView();
         begin();
+        try
+        {
+            RunFrames();
+        }
+        catch
+        {
+            // Not in a finally block: those needn't run for an exception that nobody catches.
+            TellEnd();
+            throw;
+        }
+        TellEnd();
+    }
+
+    void RunFrames()
+    {
         while (!host.HasQuit)
         {
             WaitForFrame();
@@ -54,7 +73,6 @@ public sealed unsafe partial class Window
                 host.Step(pace.Start(Now));
             }
         }
-        TellEnd();
     }
 
     /// <summary>The world is saved in these calls, while everything still stands.</summary>
@@ -63,6 +81,7 @@ public sealed unsafe partial class Window
         host.HasQuit = true;
         host.Callbacks.AppPause(true);
         host.Callbacks.AppFocus(false);
+        endTold.TrySetResult();
     }
 
     /// <summary>Shows what has been drawn.</summary>
@@ -83,10 +102,12 @@ public sealed unsafe partial class Window
         }
     }
 
-    void CloseInstead(PosixSignalContext signal)
+    /// <summary>Called on another thread. It waits for the save: on Windows the process ends when this returns.</summary>
+    internal void CloseInstead(PosixSignalContext signal)
     {
         signal.Cancel = true;
         host.HasQuit = true;
+        endTold.Task.Wait(longestEnd);
     }
 
     void WaitForFrame()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Brambletown.Game.Tests;
 
@@ -6,6 +7,9 @@ namespace Brambletown.Game.Tests;
 public sealed class SuddenEndTests : IDisposable
 {
     const float View = 12;
+
+    /// <summary>A variable of the other process, for the ends that it has to bring about itself.</summary>
+    const string End = "BRAMBLETOWN_END", FailingFrame = "frame", ClosedConsole = "console";
 
     static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
@@ -16,6 +20,11 @@ public sealed class SuddenEndTests : IDisposable
     [Fact]
     public void The_town_is_saved_when_the_terminal_closes() =>
         AssertSaved(game => Signal("HUP", game), "SDL_VIDEO_DRIVER=offscreen");
+
+    [Theory]
+    [InlineData(FailingFrame)]
+    [InlineData(ClosedConsole)]
+    public void The_town_is_saved_before_the_process_ends(string how) => AssertSaved(_ => { }, "SDL_VIDEO_DRIVER=offscreen", $"{End}={how}");
 
     [Fact]
     public void The_town_is_saved_when_the_display_goes_away()
@@ -36,13 +45,21 @@ public sealed class SuddenEndTests : IDisposable
     internal static void PlayInWindow(string folder)
     {
         using var window = new Window("Test");
+        AppDomain.CurrentDomain.UnhandledException += (_, _) => Process.GetCurrentProcess().Kill();
         window.Run(TestPlace.WithContent with { PlayerFolder = folder }, () =>
         {
             Launch.Start();
             Client.Instance.StartRoutine(Play());
         });
 
-        static IEnumerator<Wait> Play()
+        // Windows ends the process as soon as the handler has returned.
+        void CloseConsole()
+        {
+            window.CloseInstead(new(PosixSignal.SIGHUP));
+            Process.GetCurrentProcess().Kill();
+        }
+
+        IEnumerator<Wait> Play()
         {
             while (Node.FindAnywhere("MainView") == null) yield return Wait.Seconds(0.1f);
             SceneModel.Instance.storageBoxConfig.Clear();
@@ -50,6 +67,9 @@ public sealed class SuddenEndTests : IDisposable
             while (!Scene.Instance.IsGameStart()) yield return Wait.Seconds(0.1f);
             CameraManager.Instance.SetPositionX(View);
             Console.WriteLine("playing");
+            var how = Environment.GetEnvironmentVariable(End);
+            if (how == FailingFrame) window.FrameBegins += static () => throw new InvalidOperationException("A frame fails.");
+            if (how == ClosedConsole) new Thread(CloseConsole).Start();
         }
     }
 
