@@ -5,6 +5,8 @@ public sealed partial class Scene
 {
     void InitItems()
     {
+        // First, as a baby comes or waits by its mapId.
+        model.world.GatherBelongings();
         LeaveOutUnbuildable();
         BringPeople();
         InitItems(model.itemArchiveData);
@@ -94,7 +96,10 @@ public sealed partial class Scene
             }
             item.needHide = true;
         }
+        // An unread record keeps its link for ever, also to somebody who has long since found another seat or place.
+        var falls = unseated.Remove(item.archiveData) && item.parentItem == null && !item.InStorageBox();
+        if (falls) item.archiveData.resetPlace = false;
         Try(item, static (item, _) => item.ResetState(), 0);
-        if (unseated.Remove(item.archiveData) && !item.InStorageBox()) Try(item, static (item, _) => Fall(item), 0);
+        if (falls) Try(item, static (item, _) => Fall(item), 0);
     }
 }

@@ -47,7 +47,6 @@ public sealed partial class Scene
         // The failure of a thing shows only when its turn has come, and some are built before that.
         if (isPerson && HasModel(child) || GetItem(index) != null)
         {
-            child.resetPlace = false;
             unseated.Add(child);
             return false;
         }

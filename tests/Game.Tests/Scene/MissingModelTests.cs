@@ -33,6 +33,56 @@ public sealed class MissingModelTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_wears_follows_them_while_its_model_is_missing()
+    {
+        place.Enter(Room);
+        var ida = place.Add<CharacterItem>("ida", x: 3);
+        Assert.True(ida.AttachItem(place.Add("helmet", x: 5), DepthType.Front, BaseItem.AttachType.PutHead, updatePosition: true, attachTypeIndex: -1));
+
+        VisitWithout(row => row.id == "helmet", () => place.Scene.GetItemById("ida")!.SetLayer(0, Home));
+        place.Enter(Home);
+        Assert.Same(place.Scene.GetItemById("ida"), place.Scene.GetItemById("helmet")!.parentItem);
+    }
+
+    [Fact]
+    public void A_baby_whose_bearer_is_missing_is_saved_once()
+    {
+        Model.sbData.Clear();
+        Model.storageBoxConfig.Clear();
+        place.Scene.StopGame();
+        place.Enter(Room);
+        var (ida, pip) = (place.Add("ida", x: 3), place.Add("pip", x: 5));
+        Assert.True(ida.AttachItem(pip, DepthType.Front, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1));
+
+        VisitWithout(row => row.id == "ida", () => Assert.NotNull(place.Scene.GetItemById("pip")));
+        Assert.Single(Model.world.Indexes, pip.archiveData.index);
+    }
+
+    [Fact]
+    public void Whoever_sat_on_a_record_that_can_t_be_read_keeps_their_next_seat()
+    {
+        place.Enter(Room);
+        var (old, ida) = (place.Add("barechair", x: 9), place.Add("ida", x: 3));
+        place.Drop(ida, 9, 4);
+        place.Run(seconds: 2f);
+        Assert.Same(old, ida.parentItem);
+        place.Scene.SaveMapArchive();
+        ReadWorld(Compressor.UnCompress(Model.world.Pack()).Replace("\"barechair\"", "\"chair of tomorrow\""), Room);
+        place.Run(seconds: 2f);
+
+        var chair = place.Add("barechair", x: 5);
+        place.Drop(ida = place.Scene.GetItemById("ida")!, 5, 4);
+        place.Run(seconds: 2f);
+        Assert.Same(chair, ida.parentItem);
+        var seat = ida.GetPosition();
+        foreach (var next in (int[])[Room, Home, Room]) place.Enter(next);
+        place.Run(seconds: 2f);
+        ida = place.Scene.GetItemById("ida")!;
+        Assert.Equal(BaseItem.AttachType.Sit, ida.attachType);
+        Assert.Equal(seat.Y, ida.GetPosition().Y, 0.02);
+    }
+
+    [Fact]
     public void Whoever_sat_on_it_is_there_all_the_same_and_goes_their_own_way()
     {
         place.Enter(Room);
@@ -62,20 +112,12 @@ public sealed class MissingModelTests : IDisposable
         place.Scene.SaveMapArchive();
         var sofa = Model.GetItemData("sofa")!;
         var written = Compressor.UnCompress(Model.world.Pack());
-        ReadWorld(written.Replace($"\"{sofa.id}\"", "\"sofa of tomorrow\""));
+        ReadWorld(written.Replace($"\"{sofa.id}\"", "\"sofa of tomorrow\""), Home);
         Assert.Null(place.Scene.GetItemById("cushionheart"));
 
         place.Scene.SaveMapArchive();
-        ReadWorld(Compressor.UnCompress(Model.world.Pack()).Replace("sofa of tomorrow", sofa.id));
+        ReadWorld(Compressor.UnCompress(Model.world.Pack()).Replace("sofa of tomorrow", sofa.id), Home);
         Assert.Equal(before, ListThings());
-
-        void ReadWorld(string text)
-        {
-            place.Scene.StopGame();
-            SaveManager.Instance.SaveArchive(Compressor.Compress(text));
-            Model.LoadArchiveData();
-            place.Enter(Home);
-        }
     }
 
     [Fact]
@@ -90,6 +132,14 @@ public sealed class MissingModelTests : IDisposable
         place.Enter(Room);
         Assert.Equal("lift", Assert.Single(Model.mapsData[Room]).index);
         Assert.Same(inside, Assert.Single(container.archiveData));
+    }
+
+    void ReadWorld(string text, int mapId)
+    {
+        place.Scene.StopGame();
+        SaveManager.Instance.SaveArchive(Compressor.Compress(text));
+        Model.LoadArchiveData();
+        place.Enter(mapId);
     }
 
     void VisitWithout(Func<ItemData, bool> isMissing, Action play)

@@ -18,7 +18,7 @@ sealed partial class WorldArchive
         foreach (var container in world.archiveContainerData) container.archiveData = ReadList(container.key, text.RootElement, container.key);
         if (text.RootElement.TryGetProperty(MapBasicData, out var basicData))
             foreach (var camera in Entries(basicData, MapBasicData)) ReadCamera(camera);
-        foreach (var drawer in world.sbData.Values) GatherBelongings(drawer);
+        world.GatherBelongings();
         return world;
 
         // Where somebody has looked isn't worth a world: a camera that got lost begins where it does on the first visit.
@@ -77,9 +77,14 @@ sealed partial class WorldArchive
     }
 
     /// <summary>
-    /// What somebody has on them is where they are. Its own record may say otherwise, if it couldn't be read for a while and
-    /// they have gone on without it.
+    /// What somebody has on them is where they are. Its own record may say otherwise, if it couldn't be read or built for a
+    /// while and they have gone on without it.
     /// </summary>
+    public void GatherBelongings()
+    {
+        foreach (var drawer in sbData.Values) GatherBelongings(drawer);
+    }
+
     static void GatherBelongings(List<ItemArchiveData> drawer)
     {
         var byIndex = new Dictionary<string, ItemArchiveData>();
