@@ -42,14 +42,14 @@ public sealed partial class SaveManager
             {
                 var world = read(packed);
                 SaveString(LAST_SAVE_SUFFIX, suffix);
-                if (trouble == Trouble.WorldLost) trouble = Trouble.None;
+                isWorldLost = false;
                 return world;
             }
             catch (Exception failure)
             {
                 Log.Error($"The world in {Archive + suffix} can't be read: {failure.Message}");
                 Files.Player.SetAside(Archive + suffix);
-                if (trouble == Trouble.None) trouble = Trouble.WorldLost;
+                isWorldLost = true;
             }
         }
         return null;
@@ -59,9 +59,18 @@ public sealed partial class SaveManager
     public bool KeepArchive()
     {
         var isKept = Files.Player.KeepCopy(Archive + B) && Files.Player.KeepCopy(Archive);
-        if (isKept) trouble = Trouble.WorldLost;
+        if (isKept) isWorldLost = true;
         else GiveUp(Trouble.CantKeep);
         return isKept;
+    }
+
+    /// <summary>Notes this version in place of another. If it can't, nobody may play: the next start would clear that play, too.</summary>
+    public bool RenewVersion()
+    {
+        if (HasGivenUp) return false;
+        gameVersion = GameConfig.GAME_VERSION;
+        if (gameVersion != GameConfig.GAME_VERSION) GiveUp(Trouble.CantKeep);
+        return !HasGivenUp;
     }
 
     /// <summary>The files that are there, the newer one first. None if one of them, or what is noted about them, can't be opened.</summary>

@@ -3,26 +3,39 @@ namespace Brambletown.Game;
 // What can be wrong with the player's folder. It is found out before anything is written, and told before anybody plays.
 public sealed partial class SaveManager
 {
-    enum Trouble { None, RunsAlready, CantOpen, CantKeep, CantSave, WorldLost }
+    enum Trouble { None, RunsAlready, CantOpen, CantKeep, CantSave }
 
     Trouble trouble;
 
-    /// <summary>Tells the player what is wrong, if anything is. The texts have to be there.</summary>
+    /// <summary>There was a world, and a new one begins. A full disk may come on top of that.</summary>
+    bool isWorldLost;
+
+    /// <summary>Tells the player the next thing that is wrong, if anything is. The texts have to be there.</summary>
     public void TellTrouble()
     {
-        if (trouble == Trouble.None) return;
-        var texts = TextConst.txtData;
-        var (type, text) = trouble switch
+        if (HasGivenUp)
         {
-            Trouble.RunsAlready => (MessageView.Type.QuitWithText, texts.msgRunsAlready),
-            Trouble.CantOpen => (MessageView.Type.QuitWithText, texts.msgCantOpen),
-            Trouble.CantKeep => (MessageView.Type.QuitWithText, texts.msgCantSave),
-            Trouble.CantSave => (MessageView.Type.Notice, texts.msgCantSave),
-            _ => (MessageView.Type.Notice, texts.msg4),
-        };
-        if (type == MessageView.Type.Notice) trouble = Trouble.None;
-        GlobalEventSystem.Fire(new(GameEvent.OC_MESSAGE_VIEW, new object[] { true, (int)type, text }));
+            Tell(MessageView.Type.QuitWithText, trouble switch
+            {
+                Trouble.RunsAlready => TextConst.txtData.msgRunsAlready,
+                Trouble.CantOpen => TextConst.txtData.msgCantOpen,
+                _ => TextConst.txtData.msgCantSave,
+            });
+        }
+        else if (isWorldLost)
+        {
+            isWorldLost = false;
+            Tell(MessageView.Type.Notice, TextConst.txtData.msg4);
+        }
+        else if (trouble == Trouble.CantSave)
+        {
+            trouble = Trouble.None;
+            Tell(MessageView.Type.Notice, TextConst.txtData.msgCantSave);
+        }
     }
+
+    static void Tell(MessageView.Type type, string text) =>
+        GlobalEventSystem.Fire(new(GameEvent.OC_MESSAGE_VIEW, new object[] { true, (int)type, text }));
 
     bool HasGivenUp => trouble is Trouble.RunsAlready or Trouble.CantOpen or Trouble.CantKeep;
 

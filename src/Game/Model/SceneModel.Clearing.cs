@@ -41,7 +41,8 @@ public sealed partial class SceneModel
     /// </summary>
     void ClearOtherVersion()
     {
-        if (SaveManager.Instance.KeepArchive()) BeginAnew(world.Only(IsDIYScene), keepPicturesOf: world);
+        var saves = SaveManager.Instance;
+        if (saves.KeepArchive() && saves.RenewVersion()) BeginAnew(world.Only(IsDIYScene), keepPicturesOf: world);
     }
 
     void BeginAnew(WorldArchive rest, WorldArchive keepPicturesOf)

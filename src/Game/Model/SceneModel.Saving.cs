@@ -19,7 +19,11 @@ public sealed partial class SceneModel
         var saves = SaveManager.Instance;
         var saved = saves.LoadArchive(packed => WorldArchive.Read(packed, GetItemData));
         world = saved ?? new();
-        if (saved != null && saves.gameVersion is not ("" or GameConfig.GAME_VERSION)) ClearOtherVersion();
+        if (saves.gameVersion is not ("" or GameConfig.GAME_VERSION))
+        {
+            if (saved != null) ClearOtherVersion();
+            else saves.RenewVersion();
+        }
         saves.TellTrouble();
     }
 
@@ -49,6 +53,9 @@ public sealed partial class SceneModel
             contents.GetValueOrDefault(data.mapId, here).Add(data);
         }
         mapsData[mapId] = itemArchiveData = here;
+        // Where nobody of a drawer was built, a baby may still have come out of it.
+        var saved = staying.Select(item => item.archiveData.index).ToHashSet();
+        foreach (var drawer in sbData.Values) drawer.RemoveAll(data => saved.Contains(data.index));
         foreach (var (id, drawer) in drawers) sbData[id] = drawer;
         foreach (var container in containers) container.archiveData = contents[container.mapId];
         mapBasicData[mapId] = cameraX;

@@ -113,6 +113,10 @@ public sealed class MessageView(SceneController clr) : BaseView
                 AntiAddictionManager.Instance.InitAntiAddition();
                 clr.OCMessageView(false);
                 break;
+            case Type.Notice:
+                clr.OCMessageView(false);
+                SaveManager.Instance.TellTrouble();
+                break;
             default:
                 clr.OCMessageView(false);
                 break;

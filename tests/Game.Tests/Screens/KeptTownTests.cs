@@ -66,6 +66,32 @@ public class KeptTownTests() : OpenGame(hasBareRoom: true)
     }
 
     [Fact]
+    public void A_town_isn_t_cleared_while_its_new_version_can_t_be_noted()
+    {
+        Play();
+        SaveManager.Instance.gameVersion = "1.1";
+        Directory.CreateDirectory(PathOf("preferences/game^version.json.new"));
+        var town = File.ReadAllBytes(PathOf(SavedWorld.First));
+        StartAgain();
+        AssertEndsWith(TextConst.txtData.msgCantSave);
+        Assert.Equal(town, File.ReadAllBytes(PathOf(SavedWorld.First)));
+    }
+
+    [Fact]
+    public void A_damaged_town_and_a_full_disk_are_both_told()
+    {
+        Play();
+        File.WriteAllText(PathOf(SavedWorld.First), "damaged");
+        Directory.CreateDirectory(PathOf("probe.new"));
+        StartAgain();
+        Assert.Equal(TextConst.txtData.msg4, Message);
+        Confirm();
+        Assert.Equal(TextConst.txtData.msgCantSave, Message);
+        Confirm();
+        Assert.Null(Message);
+    }
+
+    [Fact]
     public void A_town_of_another_version_that_can_t_be_kept_isn_t_cleared()
     {
         Play();
