@@ -10,7 +10,8 @@ public abstract class ContentKind
     /// The sources that have a say in what is made, by how their paths below <c>src/</c> begin: when one of them changes, the
     /// jobs are done again. No behaviour is among them; the classes of a template's components are noted by themselves.
     /// </summary>
-    public virtual IEnumerable<string> Code => ["ContentBuilder/", "Engine/", "Game/Data/", "Game/Core/FlipBooks/", "Game/Model/Tables/"];
+    public virtual IEnumerable<string> Code =>
+        ["ContentBuilder/", "Engine/", "Game/Data/", "Game/Core/FlipBooks/", "Game/Model/Tables/", "Game/Model/SpriteModels/"];
 
     /// <summary>What there is to do, judged by the names of the files alone: this runs at every build.</summary>
     public abstract IEnumerable<Job> Plan(ContentFiles files);

@@ -66,7 +66,7 @@ sealed class NamesInContent(Work work, ContentFiles files, IReadOnlyList<PlacedR
         var words = text.Split(',');
         var id = isOnAnother && words[0].StartsWith('C') ? words[0][1..] : words[0];
         if (!ids.Contains(id))
-            return $"names '{id}', which is no item{(NameHint.DidYouMean(id, ids) is { Length: > 0 } hint ? hint : $"; give it a row, items/FOLDER/{id}.json")}";
+            return $"names '{id}', which is no item{NameHint.DidYouMean(id, ids, or: $"give it a row, items/FOLDER/{id}.json")}";
         if (!isOnAnother) return words.Length == 1 ? null : $"'{text}' is on no other thing; write \"{id}\" alone, or move it into the group of that thing";
         return words is [_, "front" or "ahead" or "behind" or "back", var how] && int.TryParse(how, out var number) && Enum.IsDefined((BaseItem.AttachType)number)
             ? null : $"'{text}' is on another thing; add front, ahead, behind or back, and the number of an AttachType: \"{words[0]},ahead,1\"";

@@ -3,11 +3,11 @@ namespace Brambletown.ContentBuilder;
 /// <summary>Guesses which name was meant by one that doesn't exist.</summary>
 public static class NameHint
 {
-    /// <summary>"; did you mean 'color'?", or nothing when no name comes close.</summary>
-    public static string DidYouMean(string wrong, IEnumerable<string> names)
+    /// <summary>"; did you mean 'color'?", or else the other way to mend it, when no name comes close.</summary>
+    public static string DidYouMean(string wrong, IEnumerable<string> names, string? or = null)
     {
         var (name, distance) = names.Select(name => (name, Distance(wrong, name))).DefaultIfEmpty(("", int.MaxValue)).MinBy(pair => pair.Item2);
-        return distance <= Math.Max(1, wrong.Length / 3) ? $"; did you mean '{name}'?" : "";
+        return distance <= Math.Max(1, wrong.Length / 3) ? $"; did you mean '{name}'?" : or == null ? "" : $"; {or}";
     }
 
     /// <summary>How many letters have to be put in, taken out or changed, case aside.</summary>

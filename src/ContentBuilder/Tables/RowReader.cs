@@ -85,7 +85,8 @@ sealed class RowReader
         var (placed, otherName) = (rowsById[name], json.GetProperty(Like).ToString());
         if (!rowsById.TryGetValue(otherName, out var other))
         {
-            errors.Add($"{placed.Place}: '{Like}' names '{otherName}', which is no row{NameHint.DidYouMean(otherName, rowsById.Keys.Except([name]))}");
+            var mend = NameHint.DidYouMean(otherName, rowsById.Keys.Except([name]), or: "name another row by its id, or write this one out");
+            errors.Add($"{placed.Place}: '{Like}' names '{otherName}', which is no row{mend}");
         }
         else if (chain.Contains(otherName))
         {

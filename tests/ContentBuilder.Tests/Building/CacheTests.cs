@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
 using Brambletown.Game;
 
 namespace Brambletown.ContentBuilder.Tests;
@@ -120,5 +122,24 @@ public sealed class CacheTests : IDisposable
         Assert.DoesNotContain(code, start => start == "Game/" || start.StartsWith("Game/Items/"));
         // A path that leads to no source would never change.
         Assert.All(Builder.AllKinds.SelectMany(kind => kind.Code), start => Assert.NotEqual(ProgramSources.HashOf("nothing"), ProgramSources.HashOf(start)));
+    }
+
+    [Fact]
+    public void Each_class_of_the_game_that_a_kind_names_is_among_its_code()
+    {
+        var sources = Path.GetFullPath("../../src", BuiltContent.Folder!);
+        var gameFiles = Directory.GetFiles($"{sources}/Game", "*.cs", SearchOption.AllDirectories)
+            .ToLookup(file => Path.GetFileName(file).Split('.')[0], file => Path.GetRelativePath(sources, file).Replace('\\', '/'));
+        // A word that the builder has a member of its own for, such as Svg.Line, is not the game's class.
+        var classes = typeof(ItemData).Assembly.GetExportedTypes().Where(type => !type.IsNested).Select(type => type.Name)
+            .Except(typeof(Builder).Assembly.GetTypes().SelectMany(type => type.GetTypeInfo().DeclaredMembers).Select(member => member.Name)).ToHashSet();
+        // Tables and checks depend on the whole game.
+        (string Folder, ContentKind Kind)[] kinds = [("Drawings", new ItemDrawings()), ("Films", new Films()), ("Fonts", new FontFiles()), ("Sounds", new ContentBuilder.Sounds())];
+        Assert.Empty(
+            from kind in kinds
+            from file in Directory.GetFiles($"{sources}/ContentBuilder/{kind.Folder}", "*.cs", SearchOption.AllDirectories)
+            from word in Regex.Matches(Regex.Replace(File.ReadAllText(file), "//.*", ""), @"(?<![.""\w])[A-Z]\w+").Select(match => match.Value).Distinct()
+            where classes.Contains(word) && !gameFiles[word].All(path => kind.Kind.Code.Any(path.StartsWith))
+            select $"{Path.GetFileName(file)} uses {word}: add its file to ContentKind.Code, or a change of it leaves stale content");
     }
 }

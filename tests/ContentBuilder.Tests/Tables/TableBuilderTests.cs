@@ -109,7 +109,7 @@ public class TableBuilderTests
     [InlineData("""{ "state": 1, "state": 2 }""", "'state' stands there twice; take one away")]
     [InlineData("""{ "parmsKey": ["a", "b"], "parmsVal": ["1"] }""", "'parmsKey' and 'parmsVal' belong together and need as many entries each")]
     [InlineData("""{ "createIds": ["windbel"] }""", "'createIds' names 'windbel', which is no item; did you mean 'windbell'?")]
-    [InlineData("""{ "like": "cup" }""", "'like' names 'cup', which is no row")]
+    [InlineData("""{ "like": "cup" }""", "'like' names 'cup', which is no row; name another row by its id, or write this one out")]
     [InlineData("""{ "like": "windbell" }""", "'like' goes round in a circle (windbell, windbell); write one of these rows out")]
     [InlineData("""[]""", "a row stands in curly brackets")]
     public void A_mistake_is_told_with_its_mend(string json, string message)
