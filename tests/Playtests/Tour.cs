@@ -15,6 +15,7 @@ sealed class Tour(Play play)
     const int MostButtons = 8;
 
     readonly Dictionary<string, Vector2> homes = [];
+    readonly List<string> refusals = [];
 
     /// <summary>Each screen of a place, by day and by night.</summary>
     public void OfPlace(string number)
@@ -45,6 +46,7 @@ sealed class Tour(Play play)
         foreach (var id in ids.Where(id => Find(id) != null)) Do($"watch {id}", $"shot {id}, saved and loaded again");
         if (Find(ids[0])?.CanEat() == true) Bring(ids[0], $"to {GrownUp}/mouth", watch: $"{ids[0]} {GrownUp}", isFilmed: true);
         play.Quit();
+        if (refusals.Count > 0) throw new PlaytestException(string.Join('\n', refusals));
     }
 
     void Show(string id)
@@ -68,12 +70,33 @@ sealed class Tour(Play play)
 
         if (Find(id)?.CanDrag() != true || !Try($"view {id}", $"carry {id} to {InTheAir}")) return;
         Do($"watch {id}", $"shot {id} carried", "drop", "wait 1.5", $"shot {id} let go");
-        if (row.canHold) Bring(id, $"to {GrownUp}/hand", watch: $"{id} {GrownUp}");
-        if (row.canHold || row.canHoldChild) Bring(id, $"to {Child}/hand", watch: $"{id} {Child}");
-        var part = row.canPutHead ? "head" : row.canPutFace ? "face" : row.canPutHand ? "hand" : row.canPutLeg ? "leftleg"
-            : row.canPutBody || row.canPutChildBody || item is FoldableGarment ? "body" : null;
-        foreach (var person in part == null ? [] : (string[])[GrownUp, Child]) Bring(id, $"to {person}/{part}", watch: $"{id} {person}");
+        if (row.canHold || row.canHoldChild) Give(id, "hand", row.canHold ? [GrownUp, Child] : [Child]);
+        if (WornAt(item) is { } part)
+            Give(id, part, item switch { BabyClothingItem => [Baby], ChildClothingItem => [Child], _ => [GrownUp, Child] });
         PutBack(id);
+    }
+
+    static string? WornAt(BaseItem item) => item switch
+    {
+        { itemData.canPutHead: true } => "head",
+        { itemData.canPutFace: true } => "face",
+        { itemData.canPutHand: true } => "hand",
+        { itemData.canPutLeg: true } or ShoesItem or ClothingItem { clothingType: ClothingItem.ClothingType.Pants } => "leftleg",
+        { itemData.canPutBody: true } or { itemData.canPutChildBody: true } or FoldableGarment => "body",
+        _ => null,
+    };
+
+    /// <summary>To that part of each of them in turn. Not everything fits everybody, but somebody has to take it.</summary>
+    void Give(string id, string part, string[] people)
+    {
+        var isTaken = false;
+        foreach (var person in people)
+        {
+            if (Find(person) == null) Add(person);
+            // What is gone was eaten on the way, or has become something else.
+            isTaken |= Bring(id, $"to {person}/{part}", watch: $"{id} {person}") && (Find(id) is not { } item || item.parentItem == Find(person));
+        }
+        if (!isTaken) refusals.Add($"{id} was brought to the {part} of {string.Join(" and ", people)}, and nobody took it");
     }
 
     void Add(string id)
@@ -105,7 +128,7 @@ sealed class Tour(Play play)
     static string PathOf(Node node, BaseItem item) =>
         node.Parent is { } parent && parent != item.model && parent != item.Node ? $"{PathOf(parent, item)}/{node.Name}" : node.Name;
 
-    /// <summary>What can't be done is told, and the tour goes on.</summary>
+    /// <summary>What can't be done is printed, and the tour goes on.</summary>
     bool Try(params string[] lines)
     {
         try
