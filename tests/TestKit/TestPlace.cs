@@ -52,10 +52,12 @@ public sealed class TestPlace : TestStage
     public BaseItem Add(string id, float x, float y = 1)
     {
         Scene.AddModelLoader(id);
-        var (models, effects) = (Scene.LoadAllModel(), Scene.LoadEffects());
-        RunUntil(() => models.IsDone && effects.IsDone);
+        LoadModels();
         var item = Scene.CreateItem(id, x, y) ?? throw new InvalidOperationException($"There is no {id}.");
         item.depthSystem.SortBaseNode();
+        // Only its record says what a person wears, and a garment that is taken off needs its model.
+        Scene.AddModelLoader(item.itemData, item.archiveData);
+        LoadModels();
         return item;
     }
 
@@ -109,6 +111,12 @@ public sealed class TestPlace : TestStage
     /// <summary>What a display shows, with a space for each hidden place.</summary>
     public static string ReadDigits(Node places) =>
         string.Concat(places.GetChildren().Select(place => place.Active ? place.GetComponent<SpriteRenderer>()?.Sprite?.Name : " "));
+
+    void LoadModels()
+    {
+        var (models, effects) = (Scene.LoadAllModel(), Scene.LoadEffects());
+        RunUntil(() => models.IsDone && effects.IsDone);
+    }
 
     void RunUntil(Func<bool> isDone)
     {

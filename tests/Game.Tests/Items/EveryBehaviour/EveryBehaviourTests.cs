@@ -22,7 +22,10 @@ public sealed class EveryBehaviourTests
     {
         List<string> ids;
         using (new TestPlace())
-            ids = [.. from row in SceneModel.Instance.GetItemData() where row.scriptType == scriptType && !ContentSources.IsFixture(row.id) select row.id];
+            ids = [.. from row in SceneModel.Instance.GetItemData() where row.scriptType == scriptType select row.id];
+        Assert.True(ids.Count > 0, $"No row has the script type of {behaviour}, so it can't be tried: give it one in content/items.");
+        // Some fixtures are wrong on purpose, so they are tried only for a class that has no other row.
+        if (!ids.TrueForAll(ContentSources.IsFixture)) ids.RemoveAll(ContentSources.IsFixture);
         var problems = Trial.Of(ids);
         Assert.True(problems.Count == 0, $"{behaviour}:\n{string.Join('\n', problems)}");
     }
