@@ -7,18 +7,15 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.HAD_WHEEL)]
 public class HadWheelItem : BaseItem
 {
-    const float DegreesPerSecond = -180;
-
-    Node[] tyres = [];
+    Tyres tyres = null!;
     Node? light;
-    float angle;
 
     public bool isShowLight { get; private set; }
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        tyres = [.. Child("").GetTree().Where(node => node.Active && node.Name.Contains("Tyre", StringComparison.Ordinal))];
+        tyres = new(Child(""));
         light = model?.Find("Front/Light");
         if (light == null) return;
         OnTap(light, () =>
@@ -39,8 +36,6 @@ public class HadWheelItem : BaseItem
     public override void LateTick()
     {
         base.LateTick();
-        if (!isDrag) return;
-        angle += DegreesPerSecond * Clock.FrameTime;
-        foreach (var tyre in tyres) tyre.SetLocalRotationZ(angle);
+        if (isDrag) tyres.Roll();
     }
 }
