@@ -12,7 +12,8 @@ public partial class BaseItem
         or AttachType.PutLeftHand or AttachType.PutRightHand or AttachType.PutLeftLeg or AttachType.PutRightLeg
         || attachType == AttachType.PlacePoint && parentItem!.IsType(ItemTypeConst.HANGER);
 
-    void FindShadows(Node model) => shadows = [.. model.GetTree().Where(node => node is { Name: "Shadow", Active: true })];
+    /// <summary>Also beside the model, where one lies still while the model turns or bobs.</summary>
+    void FindShadows() => shadows = [.. Node.GetTree().Where(node => node is { Name: "Shadow", Active: true })];
 
     void UpdateShadows()
     {

@@ -89,7 +89,7 @@ public partial class BaseItem : Component
         coll = modelColls.FirstOrDefault();
         renders = [.. model.GetComponentsInTree<Renderer>()];
         UpdateDIYHideObjs();
-        FindShadows(model);
+        FindShadows();
         originalModelOffsetX = curModelOffsetX = targetModelOffsetX = model.LocalPosition.X;
         originalModelOffsetY = curModelOffsetY = targetModelOffsetY = model.LocalPosition.Y;
         model.Layer = LayerConst.ITEM;
