@@ -62,15 +62,5 @@ public class ShoesItem : Garment
         _ => false,
     };
 
-    public override void OnAttachItemComplete(bool updatePosition)
-    {
-        base.OnAttachItemComplete(updatePosition);
-        CheckState();
-    }
-
-    public override void OnReleaseAttachItem(BaseItem oldParent)
-    {
-        base.OnReleaseAttachItem(oldParent);
-        CheckState();
-    }
+    protected override void OnParentChange(bool updatePosition) => CheckState();
 }

@@ -82,7 +82,14 @@ public partial class BaseItem
     public virtual void OnAttachItemComplete(bool updatePosition)
     {
         foreach (var child in childItems) child.OnParentAttchComplete(this, updatePosition);
+        OnParentChange(updatePosition);
     }
+
+    /// <summary>
+    /// Called by the base of <see cref="OnAttachItemComplete"/> and of <see cref="OnReleaseAttachItem"/>, for a look that depends
+    /// on where the item is. <c>updatePosition</c> is false at a release.
+    /// </summary>
+    protected virtual void OnParentChange(bool updatePosition) { }
 
     /// <summary>The parent has got a parent itself.</summary>
     public virtual void OnParentAttchComplete(BaseItem parent, bool updatePosition) { }
@@ -95,7 +102,7 @@ public partial class BaseItem
     public virtual void SetChildItemLayer(BaseItem? item, int layer, int mapId) => item?.SetLayer(layer, mapId);
 
     /// <summary>Called on the child after its parent has released it; <c>parentItem</c> is null by then.</summary>
-    public virtual void OnReleaseAttachItem(BaseItem oldParent) { }
+    public virtual void OnReleaseAttachItem(BaseItem oldParent) => OnParentChange(updatePosition: false);
 
     /// <summary>Something was let go somewhere below.</summary>
     public virtual void OnChildReleaseAttachItem(BaseItem child, BaseItem item) => parentItem?.OnChildReleaseAttachItem(child, item);

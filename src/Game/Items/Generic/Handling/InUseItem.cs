@@ -16,15 +16,5 @@ public abstract class InUseItem(string secondName) : SecondPictureItem(secondNam
         Sound(AudioConst.BTN_1);
     }
 
-    public override void OnAttachItemComplete(bool updatePosition)
-    {
-        base.OnAttachItemComplete(updatePosition);
-        CheckState();
-    }
-
-    public override void OnReleaseAttachItem(BaseItem oldParent)
-    {
-        base.OnReleaseAttachItem(oldParent);
-        CheckState();
-    }
+    protected override void OnParentChange(bool updatePosition) => CheckState();
 }

@@ -14,15 +14,5 @@ public class PutHeadShowItem : BaseItem
         showTrans.Active = false;
     }
 
-    public override void OnAttachItemComplete(bool updatePosition)
-    {
-        base.OnAttachItemComplete(updatePosition);
-        showTrans.Active = attachType == AttachType.PutHead;
-    }
-
-    public override void OnReleaseAttachItem(BaseItem oldParent)
-    {
-        base.OnReleaseAttachItem(oldParent);
-        showTrans.Active = false;
-    }
+    protected override void OnParentChange(bool updatePosition) => showTrans.Active = attachType == AttachType.PutHead;
 }
