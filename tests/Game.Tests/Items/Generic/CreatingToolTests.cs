@@ -34,5 +34,14 @@ public sealed class CreatingToolTests : MakerTests
         cone.SetPosition(scoop.GetPosition().X, scoop.GetPosition().Y);
         place.Run(1.5f);
         Assert.Single(cone.childItems);
+
+        // They are put down while the scoop still touches the cone, and come back later.
+        place.Release();
+        place.Run(1f);
+        place.Hold(person, 12, 2);
+        place.Run(0.5f);
+        cone.SetPosition(scoop.GetPosition().X, scoop.GetPosition().Y);
+        place.Run(1.5f);
+        Assert.Equal(2, cone.childItems.Count);
     }
 }

@@ -2,30 +2,23 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A tool that makes a product on another item, at that one's "CreatePoint", when it is held over it for a while: by a finger
-/// or in somebody's hand. <c>scriptParams</c>: "that item's id,seconds". While it is dragged, only its "DragColl" touches.
+/// or in somebody's hand. <c>scriptParams</c>: "that item's id,seconds".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.ITEM_CREATOR_K), Silent(Hook.StopDragEffect)]
-public class ItemCreatorKItem : BaseItem
+public class ItemCreatorKItem : TippedToolItem
 {
     const float UsualTime = 2, MagicHeight = 0.4f;
     const double MagicGap = 0.0005, DragEffectDepth = -0.01;
 
     string targetId = "";
     float intervalTime;
-    BaseItem? targetItem;
     Countdown timer;
-    Vector2 originalCollSize, originalCollOffset;
-    BoxCollider? dragColl;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         if (Params.IsEmpty) LogBadData("ItemCreatorKItem Init error, scriptParams is null");
         if (Params.Count >= 2) (targetId, intervalTime) = (Params.Text(0), Params.Number(1, or: UsualTime));
-        if (coll != null) (originalCollSize, originalCollOffset) = (coll.Size, coll.Offset);
-        dragColl = model?.Find("DragColl")?.GetComponent<BoxCollider>();
-        // It only tells a shape: by itself it touches nothing.
-        if (dragColl != null) dragColl.Enabled = false;
     }
 
     public override void ResetState()
@@ -39,8 +32,6 @@ public class ItemCreatorKItem : BaseItem
         base.LateTick();
         if (targetItem != null && (isDrag || ParentIsCharacter()) && timer.Ends()) CreateItem(targetItem);
     }
-
-    public void SetTargetItem(BaseItem? item) => targetItem = item;
 
     public void CreateItem(BaseItem? target)
     {
@@ -61,16 +52,11 @@ public class ItemCreatorKItem : BaseItem
         product.ShowMagic(MagicHeight, MagicHeight, MagicGap);
     }
 
-    public override void OnContactEnter(Collider other)
-    {
-        if (isDrag || ParentIsCharacter()) CollisionEnterCheck(other);
-    }
-
     public override void OnItemTriggerEnter(ColliderData collData)
     {
         base.OnItemTriggerEnter(collData);
         if (collData.item.itemData.id != targetId) return;
-        targetItem = collData.item;
+        SetTargetItem(collData.item);
         timer.Start(intervalTime);
     }
 
@@ -78,30 +64,8 @@ public class ItemCreatorKItem : BaseItem
     {
         base.OnItemTriggerExit(collData);
         if (collData.item != targetItem) return;
-        targetItem = null;
+        SetTargetItem(null);
         timer.Stop();
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        targetItem = null;
-    }
-
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        if (isDrag && coll != null && dragColl != null) ChangeColl(coll, dragColl);
-    }
-
-    /// <summary>The whole shape is back before the base, as the drop decision goes by it.</summary>
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        SetModelCollSize(originalCollSize);
-        SetModelCollOffset(originalCollOffset);
-        base.TouchUp(touchEventData);
-        targetItem = null;
-        if (!ParentIsCharacter()) EndDragEffect();
     }
 
     public override void OnReleaseAttachItem(BaseItem oldParent)
@@ -110,29 +74,10 @@ public class ItemCreatorKItem : BaseItem
         if (!isDrag) EndDragEffect();
     }
 
-    /// <summary>Only a trigger tells what it meets.</summary>
-    public override void OnParentDrag()
-    {
-        base.OnParentDrag();
-        if (ParentIsCharacter()) SetCollilderTriggerEnabled(true);
-    }
-
-    public override void OnParentReleaseDrag()
-    {
-        base.OnParentReleaseDrag();
-        SetCollilderTriggerEnabled(false);
-    }
-
     public override void PlayDragEffect(double z, int sortType)
     {
         base.PlayDragEffect(DragEffectDepth, sortType);
         dragEfc.SetObjectActive(true);
         if (itemData.color.WithAlpha(1) != Color.White) TintEffect(dragEfc, itemData.color);
-    }
-
-    void EndDragEffect()
-    {
-        dragEfc.SetObjectActive(false);
-        StopDragEffect();
     }
 }

@@ -1,19 +1,10 @@
 namespace Brambletown.Game;
 
-/// <summary>
-/// A key: it works the item that <c>scriptParams</c> names as soon as it touches one of its slots. While it is dragged it is
-/// felt only at "DragColl", if it has that.
-/// </summary>
+/// <summary>A key: it works the item that <c>scriptParams</c> names as soon as it touches one of its slots.</summary>
 [ScriptType(ItemScriptTypeConst.COLL_ACTION)]
-public class CollActionItem : CarriedToolItem
+public class CollActionItem : TippedToolItem
 {
     internal const string NoTarget = "CollActionItem Init error, scriptParams is null";
-
-    Vector2 originalCollSize, originalCollOffset;
-    Node? dragColl;
-
-    /// <summary>The item whose slot it touches now.</summary>
-    public BaseItem? targetItem { get; private set; }
 
     string targetId => itemData.scriptParams;
 
@@ -21,42 +12,13 @@ public class CollActionItem : CarriedToolItem
     {
         base.Init(data);
         if (targetId == "") LogBadData(NoTarget);
-        if (coll != null) (originalCollSize, originalCollOffset) = (coll.Size, coll.Offset);
-        dragColl = model?.Find("DragColl");
-    }
-
-    public void SetTargetItem(BaseItem? item) => targetItem = item;
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        targetItem = null;
-    }
-
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        dragEfc.SetObjectActive(true);
-        FeelLike(dragColl);
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        // Before the base, so that it is dropped with its whole shape.
-        SetModelCollSize(originalCollSize);
-        SetModelCollOffset(originalCollOffset);
-        base.TouchUp(touchEventData);
-        targetItem = null;
-        if (ParentIsCharacter()) return;
-        dragEfc.SetObjectActive(false);
-        StopDragEffect();
     }
 
     public override void OnItemCompTriggerEnter(ColliderData collData)
     {
         base.OnItemCompTriggerEnter(collData);
         if (collData.item.itemData.id != targetId) return;
-        targetItem = collData.item;
+        SetTargetItem(collData.item);
         (collData.item as IRemoteTarget)?.OnRemote(new(Remote.Tool, this));
         (collData.item as ICallBackAction)?.OnCallBack(this, true);
     }
@@ -64,6 +26,6 @@ public class CollActionItem : CarriedToolItem
     public override void OnItemCompTriggerExit(ColliderData collData)
     {
         base.OnItemCompTriggerExit(collData);
-        if (collData.item == targetItem) targetItem = null;
+        if (collData.item == targetItem) SetTargetItem(null);
     }
 }
