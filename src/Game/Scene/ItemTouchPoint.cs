@@ -55,7 +55,8 @@ public static class ItemTouchPoint
             return (other.sitCheckArea?.GetComponent<Collider>()?.Bounds.Center ?? MiddleOf(other)) - leg.Bounds.Center;
         var area = PartsOf<Collider>(other).FirstOrDefault(collider => collider.Node.Name.StartsWith("Platform", StringComparison.Ordinal));
         if (area == null) return MiddleOf(other) - MiddleOf(item);
-        if (item.IsCharacter() && other.itemData.lieType != 0) return area.Bounds.Center - item.GetPosition().XY;
+        if (other.itemData.placeAttachType == GameConst.ATTACH_TYPE_POINT || item.IsCharacter() && other.itemData.lieType != 0)
+            return area.Bounds.Center - item.GetPosition().XY;
         if (other.itemData.placeAttachType != 0 || area.Node.Children.FirstOrDefault()?.GetComponent<Collider>() is not { } board)
             return area.Bounds.Center - MiddleOf(item);
         return new Vector2(board.Bounds.Center.X, board.Bounds.Max.Y + overTheBoard) - item.GetPosition().XY;
