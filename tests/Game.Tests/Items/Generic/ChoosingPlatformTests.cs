@@ -79,6 +79,7 @@ public sealed class ChoosingPlatformTests : IDisposable
         var (first, second) = (DropOn(cushion, "magicshopruby"), DropOn(cushion, "magicshopemerald"));
         Assert.Same(second, Assert.Single(cushion.childItems));
         Assert.True(first.ParentIsGround());
+        Assert.True(first.GetPosition().Y < cushion.GetPosition().Y, "it should lie before the cushion");
         Assert.Equal(1, place.TimesHeard("sound_explode"));
     }
 
@@ -119,5 +120,11 @@ public sealed class ChoosingPlatformTests : IDisposable
         place.Run(2f);
         Assert.Same(stand, apple.parentItem);
         Assert.Equal(stand.model!.Find("DropPoint")!.Position.Y, apple.GetPosition().Y, 0.01f);
+
+        // In the shop the mouth is a child of the stand.
+        stand.AttachItem(mouth, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, -1);
+        place.Enter(TestPlace.BareRoom);
+        Assert.Same(Get("magicshophatstand"), DropOn(Get("magicshophatmouth"), "pear").parentItem);
+        Assert.Equal(Get("apple").GetPosition().Y, Get("pear").GetPosition().Y, 0.01f);
     }
 }

@@ -44,6 +44,20 @@ public sealed class ItemResetTests : MakerTests
     }
 
     [Theory]
+    [InlineData(BaseItem.AttachType.LeftHandTake)]
+    [InlineData(BaseItem.AttachType.RightHandTake)]
+    public void What_somebody_on_it_held_is_back_in_that_hand(BaseItem.AttachType hand)
+    {
+        var (table, person) = (place.Add(Table, x: 5), place.Add("character7", x: 5, y: 2.3f));
+        table.AttachItem(person, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, -1);
+        person.AttachItem(place.Add("pear", x: 10), DepthType.Front, hand, updatePosition: true, -1);
+        ComeBack();
+        Item("pear").RemoveSelf();
+        ComeBack();
+        Assert.Equal((Item("character7"), hand), (Item("pear").parentItem, Item("pear").attachType));
+    }
+
+    [Theory]
     [InlineData("7,pear,0.1250,-1.0000,3,1,1", true)]
     [InlineData("7,duck,0.0000,0.5000,3,2,21,1.25", true)]
     [InlineData("7,pear,0.1250,-1.0000,3,1", false)]
