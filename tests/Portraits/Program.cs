@@ -43,7 +43,8 @@ static class Program
         if (wanted.Count == 0) wanted = Everybody();
         var parts = BundleManager.Instance.LoadCharacterResources();
         while (!parts.IsDone) place.Run(frames: 1);
-        LightManager.Instance.SetSceneLight(1, isMute: true, needSun: false);
+        // As a lamp, since the light is added up anew whenever another one comes or goes.
+        place.Scene.OpenLamp("daylight", 1);
         foreach (var panel in place.Host.Roots.Where(node => node.Name is "StorageBox" or "ExpressionBox")) panel.Active = false;
 
         // Among things to try on, people stand for those who try them.

@@ -63,5 +63,5 @@ sealed class Painting(string name)
 
 enum GuideKind { Box, Circle, Polygon }
 
-/// <summary>A shape that is not drawn but felt: a collider of its figure, in pixels, y down.</summary>
+/// <summary>A shape that is not drawn, but becomes a collider of its figure, in pixels, y down.</summary>
 sealed record Guide(GuideKind Kind, bool IsTrigger, Vector2 Center, Vector2 Size, IReadOnlyList<Vector2> Points);

@@ -53,18 +53,18 @@ sealed class ItemDrawings : ContentKind
     }
 
     /// <summary>
-    /// Without a guide of its own a thing is felt where the model's own pictures and its skeletons are. One that is drawn
-    /// wholly in named groups is felt where these are shown at first.
+    /// Without a guide of its own an item gets a collider around the model's own pictures and its skeletons. One that is drawn
+    /// wholly in named groups gets it around those that are shown at first.
     /// </summary>
     static void MakeTouchable(Node template, Action<string> error)
     {
         if (template.Find(Model) is not { } model || model.GetComponent<Collider>() != null) return;
         var shown = Shown(model, Matrix3x2.Identity).ToList();
         var hasOwn = shown.Exists(part => IsOwn(part.Node));
-        var felt = shown.Where(part => !hasOwn || IsOwn(part.Node) || part.Node.GetComponent<SkeletalAnimation>() != null).Select(part => part.Bounds).ToList();
-        if (felt.Count > 0)
+        var boxes = shown.Where(part => !hasOwn || IsOwn(part.Node) || part.Node.GetComponent<SkeletalAnimation>() != null).Select(part => part.Bounds).ToList();
+        if (boxes.Count > 0)
         {
-            var all = felt.Aggregate((a, b) => a.Join(b));
+            var all = boxes.Aggregate((a, b) => a.Join(b));
             model.AddComponent<BoxCollider>(box => (box.Offset, box.Size) = (all.Center, all.Size));
         }
         else if (model.GetTree().Any(node => node.Name != Figure.Shadow && BoundsOf(node) != null))

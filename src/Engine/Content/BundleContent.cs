@@ -45,7 +45,7 @@ sealed class BundleContent
             .Select(Get).OfType<T>()];
     }
 
-    /// <summary>The asset with that number, or none if it can't be made; that is told in the log.</summary>
+    /// <summary>The asset with that number, or none if it can't be made; that is logged.</summary>
     public object? Get(int index)
     {
         if (made[index] is { } known) return known;

@@ -10,7 +10,7 @@ public static class Log
     public static void Error(string message) => Write(LogLevel.Error, message);
 
     /// <summary>
-    /// A component has failed. It is called again next frame, so the same failure of the same node is told only once.
+    /// A component has failed. It is called again next frame, so the same failure of the same node is logged only once.
     /// </summary>
     public static void Failure(object source, Exception failure)
     {

@@ -4,7 +4,7 @@ namespace Brambletown.Engine;
 static class TouchPoint
 {
     /// <summary>
-    /// The middle of what can be felt of a node, else of what is seen of it, in pixels of the screen; null while no
+    /// The middle of a node's colliders, else of what is seen of it, in pixels of the screen; null while no
     /// camera sees it.
     /// </summary>
     public static Vector2? Of(Node node)

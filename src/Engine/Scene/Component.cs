@@ -154,7 +154,7 @@ public abstract partial class Component
         if (created) Call(static c => c.OnDestroyed());
     }
 
-    /// <summary>A failure in one component is told once and stops nobody else.</summary>
+    /// <summary>A failure in one component is logged once and stops nobody else.</summary>
     internal void Call(Action<Component> callback) => Call(static (c, callback) => callback(c), callback);
 
     internal void Call<T>(Action<Component, T> callback, T with)

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-// The way from the first frame to the title: each step begins when the one before it has told its end.
+// The way from the first frame to the title: each step begins when the one before it has fired its end event.
 public partial class Client
 {
     /// <summary>Shows the opening film, drawn for the height of the screen. While one runs, it goes on.</summary>

@@ -98,7 +98,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         clips.Clear();
     }
 
-    /// <summary>A clip that isn't there is told once, and then silent.</summary>
+    /// <summary>A clip that isn't there is logged once, and then silent.</summary>
     public SoundClip? LoadAudioClip(string name)
     {
         if (clips.TryGetValue(name, out var clip)) return clip;

@@ -149,7 +149,7 @@ public sealed partial class Scene
         return nearest;
     }
 
-    /// <summary>A failure in one thing is told, and stops nobody else.</summary>
+    /// <summary>A failure in one item is logged, and stops nobody else.</summary>
     static void Try<T>(BaseItem item, Action<BaseItem, T> action, T with)
     {
         try

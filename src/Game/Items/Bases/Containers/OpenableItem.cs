@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// What all containers share. Open or closed is saved, and decides whether the contents can be reached and whether the item
-/// is felt like the box on its "Open" or on its "Close".
+/// takes the collider on its "Open" or on its "Close".
 /// </summary>
 [Saves(AttributeName.STATE), Silent(Hook.PlayClickSound)]
 public abstract class OpenableItem : GatedItem

@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A tap plays the flip-books in "Anim", or else its skeleton, to their end, and the next tap plays them back. The guides of
-/// "State1" and "State2" say where it is felt at either end.
+/// "State1" and "State2" give its collider at either end.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CLICK_ANIM_CHANGER), Needs("Model/State1", "Model/State2")]
 public class ClickAnimChangerItem : TwoWayItem

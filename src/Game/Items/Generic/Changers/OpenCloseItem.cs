@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// A thing with a closed and an open look. The guides of "Open" and "Close" say where it is felt, and "scriptParams" may say
+/// A thing with a closed and an open look. The guides of "Open" and "Close" give its collider, and "scriptParams" may say
 /// where a hand holds it while it is open.
 /// </summary>
 [Saves(AttributeName.STATE), Needs("Model/Open", "Model/Close")]

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>It takes another shape at each tap, like a pufferfish, and is felt where the guide of that look is.</summary>
+/// <summary>It takes another shape at each tap, like a pufferfish, and takes the guide of that look as its collider.</summary>
 [ScriptType(ItemScriptTypeConst.CLICK_CHANGER_J)]
 public class ClickChangerJItem : NumberedLooksItem
 {

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>One drawing for things of many sizes: it is felt as large as the sprite that "scriptParams" names, and stands on its lower edge.</summary>
+/// <summary>One drawing for things of many sizes: its collider is as large as the sprite that "scriptParams" names, and stands on its lower edge.</summary>
 [ScriptType(ItemScriptTypeConst.SPRITE_ID_B)]
 public class SpriteIdBItem : SpriteIdItem
 {

@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A tap or a button lowers the child "Body", or else the model, and the next one raises it. The guides of "Open" and "Close" say where
-/// it is felt. "scriptParams" may give its y when open and when closed, and how many such ways it makes in a second.
+/// it can be touched. "scriptParams" may give its y when open and when closed, and how many such ways it makes in a second.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CLICK_MOVE_ANIM_B), Saves(AttributeName.STATE)]
 public class ClickMoveAnimBItem : BaseItem, IRemoteTarget

@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A music box: a tap plays the first animation of "scriptParams" to open it, and then the second one loops. The next tap plays
-/// the first one backwards. "Open" and "Close" are seen in turn, and say where it is felt.
+/// the first one backwards. "Open" and "Close" are seen in turn, and give its collider.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CLICK_PLAY_SPINE_F), Saves(AttributeName.STATE), Silent(Hook.PlayQuicklyClickSound)]
 [Needs("Model/Open", "Model/Close")]

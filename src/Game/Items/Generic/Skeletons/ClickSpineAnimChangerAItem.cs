@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A robot that dances until it is tapped again. "scriptParams" lists its still animations and, after a "|", its running ones;
-/// chance picks among them. It is felt like "State1" while it stands and like "State2" while it runs.
+/// chance picks among them. Its collider is that of "State1" while it stands and of "State2" while it runs.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CLICK_SPINE_ANIM_CHANGER_A), Needs("Model/State1", "Model/State2"), Silent(Hook.DragSound)]
 public class ClickSpineAnimChangerAItem : TapSwitchItem
