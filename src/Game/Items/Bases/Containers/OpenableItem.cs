@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// What all containers share. Open or closed is saved, and decides whether the contents can be reached and whether the item
-/// takes the collider on its "Open" or on its "Close".
+/// takes the collider of its "Open" or of its "Close".
 /// </summary>
 [Saves(AttributeName.STATE), Silent(Hook.PlayClickSound)]
 public abstract class OpenableItem : GatedItem
