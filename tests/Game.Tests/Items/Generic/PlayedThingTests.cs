@@ -25,6 +25,18 @@ public abstract class PlayedThingTests : IDisposable
         Place.Run(thenWait);
     }
 
+    /// <summary>Plays on until something has come true, which it must within half a minute.</summary>
+    protected float SecondsUntil(Func<bool> isTrue)
+    {
+        var start = Clock.GameTime;
+        while (!isTrue())
+        {
+            Assert.True(Clock.GameTime < start + 30, "It never came true.");
+            Place.Run(1);
+        }
+        return Clock.GameTime - start;
+    }
+
     /// <summary>The item as it comes back from a save.</summary>
     protected T Reloaded<T>(T item) where T : BaseItem
     {
