@@ -19,6 +19,15 @@ public sealed class Image : Widget
         if (Sprite != null) Box.Size = Sprite.Size * Canvas.UnitsPerWorldUnit;
     }
 
+    /// <summary>Shows the sprite as it was drawn, with its pivot on the node. Without one the image is switched off.</summary>
+    public void Show(Sprite? sprite)
+    {
+        (Sprite, Enabled) = (sprite, sprite != null);
+        if (sprite == null) return;
+        UseNativeSize();
+        Box.Pivot = sprite.Pivot;
+    }
+
     internal override void Draw(Batch batch)
     {
         var shown = Math.Clamp(Fill, 0, 1);

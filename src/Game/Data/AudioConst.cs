@@ -5,6 +5,7 @@ public static class AudioConst
 {
     public const string MAIN_VIEW = "music_main_view";
     public const string MAIN_SCENE = "music_main_scene";
+    public const string CC_VIEW_BG_1 = "music_cc_view_bg_1";
 
     // The beginning of a name: a number follows.
     public const string BOWLING_HIT_ = "sound_bowling_hit_";

@@ -68,7 +68,7 @@ public sealed partial class Scene
         AttachChildNodes(item, data.backNodes, DepthType.Back);
     }
 
-    void AttachChildNodes(BaseItem parent, List<ChildNodeData>? links, DepthType depthType)
+    void AttachChildNodes(BaseItem parent, IEnumerable<ChildNodeData>? links, DepthType depthType)
     {
         foreach (var link in links ?? [])
         {

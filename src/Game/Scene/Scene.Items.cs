@@ -129,7 +129,7 @@ public sealed partial class Scene
         var data = item.archiveData;
         if (data.createParentIndex == "") return;
         if (GetItem(data.createParentIndex) is { } maker) maker.RemoveCreateItem(item);
-        else model.CheckRedundantData(GetMapId(), data.createParentIndex, RedundantData.DataType.CreateIndex, data.index);
+        else model.CheckRedundantData(map?.mapId ?? -1, data.createParentIndex, RedundantData.DataType.CreateIndex, data.index);
     }
 
     /// <summary>What it has made forgets it, also in other places.</summary>
@@ -139,7 +139,7 @@ public sealed partial class Scene
         for (var i = made.Count - 1; i >= 0; i--)
         {
             if (GetItem(made[i]) is { } item) maker.RemoveCreateItem(item);
-            else model.CheckRedundantData(GetMapId(), made[i], RedundantData.DataType.CreateParentIndex, maker.archiveData.index);
+            else model.CheckRedundantData(map?.mapId ?? -1, made[i], RedundantData.DataType.CreateParentIndex, maker.archiveData.index);
         }
     }
 

@@ -8,7 +8,7 @@ public sealed partial class Scene
     /// <summary>Moves a thing that hangs on no other into the drawer (9) or into a layer of the place.</summary>
     public void AttachItemToLayer(BaseItem item, int layer)
     {
-        if (layer != StorageBoxLayer && mapData == null) return;
+        if (item.isUIObj || layer != StorageBoxLayer && mapData == null) return;
         item.SetLayer(layer, layer == StorageBoxLayer ? 0 : mapData!.id);
         SetItemParent(item);
         if (layer == StorageBoxLayer) storageBox?.AddItem(item);

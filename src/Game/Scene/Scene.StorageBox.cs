@@ -26,6 +26,10 @@ public sealed partial class Scene
             case "Close":
                 CloseStorageBox(storageBox);
                 return true;
+            case "BtnCharacterCustom":
+                Client.Instance.sceneClr?.ChangeScene(SceneType.CHARACTER_CUSTOM, [CharacterCustomView.BACK_TO_SCENE, GetMapId()], needOpenLoadingView: true);
+                AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+                return true;
         }
         touch.inSBArea = Hits.At(touch.curPos, LayerConst.STORAGE_BOX) != null;
         return false;
@@ -36,6 +40,7 @@ public sealed partial class Scene
         sbCameraMoveType = StorageBoxCameraMoveType.MoveLeft;
         drawer.SetFloorVisible(true);
         drawer.IsOpen(true);
+        drawer.PlayBtnCCAnim(appears: true);
         expressionBox?.SetAlpha(0);
         AudioManager.Instance.PlaySound(AudioConst.BTN_1);
     }
@@ -45,6 +50,7 @@ public sealed partial class Scene
         sbCameraMoveType = StorageBoxCameraMoveType.MoveRight;
         drawer.SetFloorColliderEnabled(false);
         drawer.IsOpen(false);
+        drawer.PlayBtnCCAnim(appears: false);
         AudioManager.Instance.PlaySound(AudioConst.BTN_1);
     }
 

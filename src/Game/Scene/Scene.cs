@@ -55,10 +55,14 @@ public sealed partial class Scene : Singleton<Scene>
         LateUpdateDragItemsZ();
     }
 
-    /// <summary>Writes what is in the place into the saved world. Without a place, only a save that has failed is left to do.</summary>
+    /// <summary>
+    /// Writes what is in the place into the saved world. The character creator changes the records themselves, so they are
+    /// written as they stand. Anywhere else, only a save that has failed is left to do.
+    /// </summary>
     public void SaveMapArchive()
     {
         if (isGameStart) model.SaveArchiveData(map!.mapId, items, cameraManager.GetPosition().X);
+        else if (initType == InitType.CharacterCustomView && items.Count > 0) model.SaveArchiveData();
         else model.SaveWhatIsUnsaved();
     }
 
@@ -87,6 +91,7 @@ public sealed partial class Scene : Singleton<Scene>
     void InitData()
     {
         loading?.Stop();
+        initType = InitType.Scene;
         canTouch = isGameStart = false;
         foreach (var touch in touchEvtDatas) touch.Init(isClickUI: false);
         StopCamera();
@@ -95,6 +100,7 @@ public sealed partial class Scene : Singleton<Scene>
         ResetLights();
         foreach (var loader in modelLoaderDic.Values) loader.Destroy();
         modelLoaderDic.Clear();
+        triedModels.Clear();
         needLoadItemIds.Clear();
         preLoadEfcRess.Clear();
         dragItems.Clear();

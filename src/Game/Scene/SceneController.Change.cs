@@ -25,7 +25,7 @@ public sealed partial class SceneController
 
     /// <summary>Without the loading screen, all is done when this returns. Of several changes that are asked for at once, the last one counts.</summary>
     /// <param name="type">What shall fill the screen.</param>
-    /// <param name="parms">[place (int)] for a place; for a map see <see cref="OCMapView"/>.</param>
+    /// <param name="parms">[place (int)] for a place; for a map see <see cref="OCMapView"/>; for the creator none, or [1, place to return to (int)].</param>
     /// <param name="needOpenLoadingView">Whether the change is hidden.</param>
     public void ChangeScene(SceneType type, object[]? parms, bool needOpenLoadingView)
     {
@@ -62,7 +62,7 @@ public sealed partial class SceneController
 
     bool CanOpen(SceneType type, object[]? parms) => type switch
     {
-        SceneType.MAIN_VIEW or SceneType.MAP_VIEW => true,
+        SceneType.MAIN_VIEW or SceneType.MAP_VIEW or SceneType.CHARACTER_CUSTOM => true,
         SceneType.SCENE => parms is [int id, ..] && model.IsDrawn(id),
         _ => false,
     };
@@ -100,6 +100,9 @@ public sealed partial class SceneController
             case SceneType.SCENE:
                 OCGameView(true);
                 scene.InitMap(model.mapConfig[(int)sceneParms![0]]);
+                break;
+            case SceneType.CHARACTER_CUSTOM:
+                OpenCreator();
                 break;
             case SceneType.MAP_VIEW:
                 OCMapView(true, sceneParms);

@@ -10,6 +10,7 @@ public sealed partial class SceneController
         GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_CRANE, OnChangeSceneByCrane);
         GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_SCENE_TRANSFER, evt => Enter((int)evt.Parameters!));
         GlobalEventSystem.Bind(GameEvent.CAN_TOUCH_UI, evt => gameView?.SetMaskActive(!(bool)evt.Parameters!));
+        GlobalEventSystem.Bind(GameEvent.RESOLUTION_CHANGED, OnResolutionChanged);
         GlobalEventSystem.Bind(GameEvent.SAVE_DATA_FAILED, _ => OCMessageView(true));
         GlobalEventSystem.Bind(GameEvent.PLAY_FLASH_ANIM, _ => gameView?.PlayFlashAnim());
         GlobalEventSystem.Bind(GameEvent.OC_MESSAGE_VIEW, OnOCMessageView);
@@ -42,6 +43,11 @@ public sealed partial class SceneController
     {
         model.isCraneTransfer = true;
         Enter((int)evt.Parameters!);
+    }
+
+    void OnResolutionChanged(BaseEvent evt)
+    {
+        foreach (var view in (BaseView?[])[mapView, mapAView, characterCustomView]) view?.InitResolution();
     }
 
     void OnOCMessageView(BaseEvent evt)

@@ -138,6 +138,7 @@ public sealed partial class SceneController
         OCMainView(false);
         OCMapView(false);
         OCGameView(false);
+        OCCharacterCustomView(false);
         OCResetView(false);
     }
 

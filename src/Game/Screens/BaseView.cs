@@ -75,6 +75,9 @@ public abstract class BaseView : EventObject
     /// <summary>Every frame, after all animations, if the screen has a <see cref="ViewLogicObject"/>.</summary>
     public virtual void LateUpdate(float time) { }
 
+    /// <summary>The window has another size. Override it for what anchors can't do.</summary>
+    public virtual void InitResolution() { }
+
     /// <summary>A part of the screen by its path, such as "Content/BtnClose".</summary>
     public Node? GetChild(string name) => transform?.Find(name);
 

@@ -8,7 +8,6 @@ public class ChangeTests() : OpenGame(hasBareRoom: true)
         // There is such a place, but nothing to see in it yet.
         { SceneType.SCENE, [97] },
         { SceneType.SCENE, [] },
-        { SceneType.CHARACTER_CUSTOM, [] },
     };
 
     [Theory, MemberData(nameof(Nowhere))]

@@ -39,6 +39,12 @@ public static partial class GameConst
         ["headitem575", "headitem575flip"],
     ];
 
+    /// <summary>Whether the item stands in any catalogue of accessories, offered or not.</summary>
+    public static bool IsAccessory(string id) =>
+        ALL_HEAD_ITEM_IDS.Contains(id) || ALL_FACE_ITEM_IDS.Contains(id) || ALL_FACE_ITEM_MOUTH_IDS.Contains(id)
+        || ALL_FACE_ITEM_E_L_IDS.Contains(id) || ALL_FACE_ITEM_E_R_IDS.Contains(id)
+        || ALL_BODY_ITEM_IDS.Contains(id) || ALL_HAND_ITEM_IDS.Contains(id);
+
     /// <summary>The pair that the item belongs to, if any.</summary>
     public static string[]? GetBothExistItems(string id)
     {

@@ -39,7 +39,11 @@ public partial class BaseItem
         }
     }
 
-    public void SetArchiveDataPosition(float x, float y) => (archiveData.x, archiveData.y) = (x, y);
+    /// <summary>Where an item is shown in a screen says nothing about where it is in the world.</summary>
+    public void SetArchiveDataPosition(float x, float y)
+    {
+        if (!isUIObj) (archiveData.x, archiveData.y) = (x, y);
+    }
 
     /// <summary>Notes where it is now.</summary>
     public void ResetArchiveDataPosition()

@@ -6,10 +6,10 @@ public partial class BaseItem
     public virtual void ResetState()
     {
         LateUpdateDIYModelY(true);
-        var isLost = archiveData.putParentItemIndex != "" && !ReturnToHolder();
+        var isLost = !isUIObj && archiveData.putParentItemIndex != "" && !ReturnToHolder();
         ResetAngle(false);
         if (IsKeepChildDir()) ResetChildScale();
-        if (archiveData.resetPlace) ReturnToPlace();
+        if (archiveData.resetPlace && !isUIObj) ReturnToPlace();
         if (needHide) SetVisible(false);
         if (isLost) DropDown(GetPosition().XY, needCheckPlatform: true, checkAmount: 0, platforms: null, needUpdateState: true);
     }

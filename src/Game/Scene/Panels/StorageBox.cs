@@ -30,6 +30,9 @@ public sealed partial class StorageBox
         btn = btnTrans.Find("Open")!;
         btnAnim = btn.GetComponent<FrameAnimation>()!;
         floorColl = floor.GetComponent<Collider>()!;
+        btnCC = storageBox.Find("BtnCharacterCustom")!;
+        btnCCColl = btnCC.GetComponent<Collider>()!;
+        btnCCSprite = btnCC.GetComponent<SpriteRenderer>()!;
         itemTrans.LocalPosition = new(0, 0, -0.1);
         itemTrans.LocalScale = new(Size, Size, 1);
         SetFloorColliderEnabled(false);
@@ -53,6 +56,7 @@ public sealed partial class StorageBox
         if (isOpen) UpdateItemsVisible();
         else Wiggle();
         Scroll();
+        FadeBtnCC();
     }
 
     /// <summary>Keeps it at the right edge of the view.</summary>

@@ -28,10 +28,15 @@ public abstract partial class MapBaseView
         GetChild("Top/BtnChangeMap").MakeButton(GoToOtherMap);
         btnOtherMap = GetChild("Top/" + Other.Button);
         btnOtherMap.MakeButton(GoToOtherMap, pressedScale: 1.8f, scale: 1.5f);
-        // These lead to screens that aren't there yet.
-        GetChild("Top/BtnCharacterCustom").SetObjectActive(false);
+        btnCharacterCustom = GetChild("Top/BtnCharacterCustom");
+        btnCharacterCustom.MakeButton(() => clr.ChangeScene(SceneType.CHARACTER_CUSTOM, null, needOpenLoadingView: true));
+        // It leads to a screen that isn't there yet.
         GetChild("Top/BtnDIY").SetObjectActive(false);
+        InitResolution();
     }
+
+    /// <summary>A window that stands upright has no room for the character creator.</summary>
+    public override void InitResolution() => btnCharacterCustom.SetObjectActive(Device.ScreenSize.X >= Device.ScreenSize.Y);
 
     void GoToOtherMap()
     {

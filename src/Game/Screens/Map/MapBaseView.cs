@@ -20,7 +20,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     const float CloudMargin = 100;
 
     ScrollView? scroller;
-    Node? content, btnSun, btnOtherMap;
+    Node? content, btnSun, btnOtherMap, btnCharacterCustom;
     int lastEnterMapId;
 
     /// <summary>Where it is looked at when nobody has been there yet: 0 is the left end, 1 the right one.</summary>
