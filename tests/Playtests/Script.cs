@@ -18,7 +18,7 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
     const string Home = "tests/Playtests/Scripts";
     static readonly string[] commands =
     [
-        "start", "enter", "add", "view", "day", "night", "wait", "until", "tap", "press", "move", "release", "drag", "carry", "drop",
+        "start", "enter", "add", "view", "window", "day", "night", "wait", "until", "tap", "press", "move", "release", "drag", "carry", "drop",
         "expect", "fails", "picture", "watch", "shot", "film", "things", "kill", "quit",
     ];
 

@@ -60,6 +60,14 @@ sealed partial class PlayedHands
         yield return 1;
     }
 
+    /// <summary>Only for a game without a real window, which would keep its own size.</summary>
+    static IEnumerator<int> Resize(int width, int height)
+    {
+        Host.Current.Drawing.Resize(width, height);
+        yield return 1;
+        yield return 2;
+    }
+
     static IEnumerator<int> SetSun(bool isSun)
     {
         LightManager.Instance.isSun = isSun;

@@ -36,6 +36,7 @@ sealed partial class PlayedHands(List<string> heard)
         "enter" => Enter(words.HasNext ? (int)words.Number("a place's number") : Scene.GetMapId()),
         "add" => Add(words.Next("an id"), words.HasNext ? Pixel(words) : null),
         "view" => View(words.Next("a name or an x")),
+        "window" => Resize((int)words.Number("a width"), (int)words.Number("a height")),
         "day" => SetSun(true),
         "night" => SetSun(false),
         "expect" => Expect(words.Rest("what is expected").Split(' ', StringSplitOptions.RemoveEmptyEntries)),

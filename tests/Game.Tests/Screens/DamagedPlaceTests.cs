@@ -24,6 +24,18 @@ public class DamagedPlaceTests : OpenGame
         Assert.Equal(things, Visit());
     }
 
+    [Theory]
+    [InlineData("prefabs/ui/charactercustomview")]
+    [InlineData("prefabs/model/characterresmodel")]
+    public void A_creator_that_cant_be_drawn_says_so_and_leads_back(string bundle)
+    {
+        StartAgain(contentFolder: CopyContent(damaged: bundle));
+        ChangeTo(SceneType.CHARACTER_CUSTOM);
+        Stage.Run(seconds: Change);
+        Assert.Equal(TextConst.txtData.msgFilesDamaged, Message);
+        Assert.Equal((true, false, false), (Shows("MapView"), Shows("CharacterCustomView"), Shows("LoadingView")));
+    }
+
     List<string> Visit()
     {
         ChangeTo(SceneType.SCENE, Home);
