@@ -122,11 +122,11 @@ public sealed class ParticleEmitter : Renderer
     internal override void Draw(Batch batch)
     {
         var world = InWorld ? Matrix3x2.Identity : Node.ToWorld;
-        var page = default(Texture);
+        var begun = default(Sprite);
         foreach (var particle in particles)
         {
             if (particle.Sprite is not { } sprite) continue;
-            if (sprite.Texture != page) batch.Begin(this, page = sprite.Texture);
+            if (sprite != begun) batch.BeginSprite(this, begun = sprite, Material);
             var color = particle.Color * Color;
             batch.Picture(particle.ToMatrix(Growth) * world, sprite.Bounds, sprite, color.WithAlpha(color.A * AlphaOf(particle)));
         }

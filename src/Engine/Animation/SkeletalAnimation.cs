@@ -97,17 +97,13 @@ public sealed class SkeletalAnimation : Renderer
     internal override void Draw(Batch batch)
     {
         if (Data == null || Skeleton == null || Color.A <= 0) return;
-        var (page, world) = (-2, Node.ToWorld);
+        var world = Node.ToWorld;
         for (var i = 0; i < Data.parts.Count; i++)
         {
             var part = Data.parts[i];
             var color = Skeleton.ColorOf(i) * Color;
             if (part.sprite == null || color.A <= 0) continue;
-            if (materialOfPart[i] != page)
-            {
-                page = materialOfPart[i];
-                batch.Begin(this, part.sprite.Texture, page < materials.Length ? materials[page] : null);
-            }
+            batch.BeginSprite(this, part.sprite, materialOfPart[i] < materials.Length ? materials[materialOfPart[i]] : null);
             batch.Picture(Skeleton.PlaceOf(part.bone) * world, part.sprite.Bounds, part.sprite, color);
         }
     }

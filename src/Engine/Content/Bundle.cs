@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brambletown.Engine;
 
 /// <summary>
@@ -35,7 +37,11 @@ public sealed class Bundle
     /// <summary>All that the bundle has of one class, such as its sprites, in the order in which they were stored.</summary>
     public T[] GetAll<T>() where T : class => content?.Result.GetAll<T>() ?? [];
 
-    public void Close() => content = null;
+    public void Close()
+    {
+        if (content != null && Host.IsRunning) Host.Current.Get<BundleShelf>().Close(Name, content);
+        content = null;
+    }
 
     /// <summary>
     /// Gives back the memory of all that was loaded and that nobody holds any more, a little later and without a halt.
@@ -51,31 +57,44 @@ public sealed class Bundle
         if (Host.Current.Drawing.Painter is not { } painter) return;
         var sprites = shown.GetComponentsInTree<SpriteRenderer>(withHidden: false).Select(renderer => renderer.Sprite)
             .Concat(shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false).SelectMany(figure => figure.Data?.parts ?? []).Select(part => part.sprite));
-        painter.Load(sprites.OfType<Sprite>().Select(sprite => sprite.Texture).Where(page => page.IsPacked).Distinct());
+        painter.Load(sprites.OfType<Sprite>().Select(sprite => sprite.Source.Texture).Where(page => page.IsPacked).Distinct());
     }
 
     internal static BundleContent? FindOpen(string name) => Host.Current.Get<BundleShelf>().Find(name);
 }
 
 /// <summary>
-/// The bundles that somebody holds open. One that was closed a moment ago is still there until the next clean-up, so
-/// coming back to a place is quicker than going there.
+/// The bundles that somebody holds open. One that all have closed is read anew: otherwise a place would keep all pages that
+/// earlier ones have unpacked of it, and memory would grow with each place that is visited.
 /// </summary>
 sealed class BundleShelf
 {
-    readonly Dictionary<string, WeakReference<Task<BundleContent>>> opened = [];
+    /// <summary>Weak, for requests that are dropped while they are on their way, and so are never closed.</summary>
+    readonly Dictionary<string, (WeakReference<Task<BundleContent>> Content, int Holders)> opened = [];
 
     /// <summary>None, if there is no such file.</summary>
     public Task<BundleContent>? Open(string name)
     {
-        if (opened.TryGetValue(name, out var known) && known.TryGetTarget(out var task) && !task.IsFaulted) return task;
+        if (TaskOf(name) is { IsFaulted: false } known)
+        {
+            CountHolders(name, +1);
+            return known;
+        }
         var (folder, file) = (Files.Content, BundleWriter.FileOf(name));
         if (!folder.Exists(file)) return null;
-        task = Task.Run(() => new BundleContent(name, folder.Read(file) ?? throw new IOException("the file can't be read")));
-        opened[name] = new(task);
+        var task = Task.Run(() => new BundleContent(name, folder.Read(file) ?? throw new IOException("the file can't be read")));
+        opened[name] = (new(task), 1);
         return task;
     }
 
-    public BundleContent? Find(string name) =>
-        opened.TryGetValue(name, out var known) && known.TryGetTarget(out var task) && task.IsCompletedSuccessfully ? task.Result : null;
+    public void Close(string name, Task<BundleContent> content)
+    {
+        if (TaskOf(name) == content && CountHolders(name, -1) == 0) opened.Remove(name);
+    }
+
+    public BundleContent? Find(string name) => TaskOf(name) is { IsCompletedSuccessfully: true } task ? task.Result : null;
+
+    Task<BundleContent>? TaskOf(string name) => opened.TryGetValue(name, out var known) && known.Content.TryGetTarget(out var task) ? task : null;
+
+    int CountHolders(string name, int more) => CollectionsMarshal.GetValueRefOrNullRef(opened, name).Holders += more;
 }

@@ -42,11 +42,19 @@ sealed class BundleContent
         var kind = BundleWriter.KindOf(typeof(T));
         return [.. Enumerable.Range(0, entries.Length)
             .Where(i => WhatItIs(entries[i]).Kind == kind && !IsBorrowed(entries[i]))
-            .Select(Get).OfType<T>()];
+            .Select(Make).OfType<T>()];
     }
 
     /// <summary>The asset with that number, or none if it can't be made; that is logged.</summary>
     public object? Get(int index)
+    {
+        var asset = Make(index);
+        // A template's sprites are wanted together, also the frames and states that it doesn't show yet.
+        (asset as Sprite)?.Want();
+        return asset;
+    }
+
+    object? Make(int index)
     {
         if (made[index] is { } known) return known;
         var entry = entries[index];

@@ -81,15 +81,16 @@ sealed class BundleFile
     public byte[] Unpack(int number)
     {
         var block = GC.AllocateUninitializedArray<byte>(LengthOf(number));
-        Unpack(number, block);
+        using var from = Open(number);
+        from.ReadExactly(block);
         return block;
     }
 
-    public void Unpack(int number, Span<byte> to)
+    /// <summary>The same, unpacked as it is read.</summary>
+    public Stream Open(int number)
     {
         var stored = new MemoryStream(file, starts[number], starts[number + 1] - starts[number]);
-        using Stream from = Entry(number)[12] == 0 ? stored : new DeflateStream(stored, CompressionMode.Decompress);
-        from.ReadExactly(to);
+        return Entry(number)[12] == 0 ? stored : new DeflateStream(stored, CompressionMode.Decompress);
     }
 
     ReadOnlySpan<byte> Entry(int number) => file.AsSpan(HeadBytes + number * EntryBytes, EntryBytes);

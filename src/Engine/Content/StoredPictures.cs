@@ -22,7 +22,7 @@ sealed class StoredTexture : StoredKind
         var (file, block) = (bundle.File, from.GetProperty("block").GetInt32());
         var (width, height) = (from.GetProperty("width").GetInt32(), from.GetProperty("height").GetInt32());
         if (file.LengthOf(block) != width * height * 4) throw new FormatException("a page hasn't four bytes a pixel");
-        return new Texture(width, height, pixels => file.Unpack(block, pixels), mipmaps: !from.TryGetProperty("plain", out _));
+        return new Texture(width, height, () => file.Open(block), mipmaps: !from.TryGetProperty("plain", out _));
     }
 }
 

@@ -8,14 +8,14 @@ sealed partial class Batch
     /// <summary>Water without a colour of its own leaves things nearly as they are.</summary>
     static readonly Vector4 clearWater = new(0.82f, 0.93f, 1, 0.35f);
 
-    float outline;
+    float outline, fillTop;
 
     void ReadValues(Look look, ValueBlock? own, ValueBlock shared)
     {
         if (look is Look.Fill or Look.WaterFill)
         {
-            var top = Number("_StartY", 0) + Math.Clamp(Number("_Fill", 1), 0, 1) * Number("_TotalY", 1);
-            sample.FillTop = ToShort((1 - top) * ushort.MaxValue);
+            fillTop = Number("_StartY", 0) + Math.Clamp(Number("_Fill", 1), 0, 1) * Number("_TotalY", 1);
+            sample.FillTop = ToShort((1 - fillTop) * ushort.MaxValue);
         }
         if (look is Look.Water or Look.WaterFill)
         {

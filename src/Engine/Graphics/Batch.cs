@@ -6,7 +6,7 @@ namespace Brambletown.Engine;
 /// <summary>
 /// Collects what renderers draw, in their order, and makes as few draw calls of it as possible: a new one starts only
 /// with another program, another window to look through, or when the textures don't fit any more.
-/// Call <see cref="Begin(Renderer, Texture?)"/>, then add shapes.
+/// Call <see cref="Begin(Renderer, Texture?)"/> or <see cref="BeginSprite"/>, then add shapes.
 /// </summary>
 sealed partial class Batch
 {
@@ -27,7 +27,7 @@ sealed partial class Batch
     bool isNewView;
     Vertex sample;
     Vector4 tone;
-    Vector2 perTexel;
+    Vector2 perTexel, shift;
 
     /// <summary>The light that lies on everything with a lit shader.</summary>
     public Color Light { get; set; } = Color.White;
@@ -61,6 +61,16 @@ sealed partial class Batch
     /// <summary>Sets what the following shapes look like. Without a texture they take the material's.</summary>
     public void Begin(Renderer renderer, Texture? texture) => Begin(renderer, texture, renderer.Material);
 
+    /// <summary>The same for a sprite. Its rectangle is given as it is on its page, also where it is drawn from an excerpt.</summary>
+    public void BeginSprite(Renderer renderer, Sprite sprite, Material? material)
+    {
+        var source = sprite.Source;
+        Begin(renderer, source.Texture, material);
+        shift = source.Shift;
+        if (run.Look is not (Look.Fill or Look.WaterFill) || source.Texture == sprite.Texture) return;
+        sample.FillTop = ToShort(ushort.MaxValue - (fillTop * sprite.Texture.Height + shift.Y) * perTexel.Y);
+    }
+
     /// <summary>The same with another of the renderer's materials.</summary>
     public void Begin(Renderer renderer, Texture? texture, Material? material)
     {
@@ -69,6 +79,7 @@ sealed partial class Batch
         var shader = material.Shader;
         if (shader.Look != run.Look || isNewView) StartRun(shader.Look);
         sample = new() { Slot = SlotOf(texture) };
+        shift = default;
         tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Alpha) : new(1, 1, 1, Alpha);
         if (shader.Look != Look.Plain) ReadValues(shader.Look, renderer.Values, material.Values);
         perTexel = new(ushort.MaxValue / (float)texture.Width, ushort.MaxValue / (float)texture.Height);
@@ -97,6 +108,7 @@ sealed partial class Batch
         var corner = place.Translation + right * shape.Min.X + up * shape.Min.Y;
         right *= shape.Max.X - shape.Min.X;
         up *= shape.Max.Y - shape.Min.Y;
+        texels = texels with { X = texels.X + shift.X, Y = texels.Y + shift.Y };
         var left = ToShort(texels.X * perTexel.X);
         var end = ToShort((texels.X + texels.Width) * perTexel.X);
         var bottom = ToShort(ushort.MaxValue - texels.Y * perTexel.Y);

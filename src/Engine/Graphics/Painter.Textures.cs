@@ -9,7 +9,7 @@ namespace Brambletown.Engine;
 sealed unsafe partial class Painter
 {
     /// <summary>Smaller versions than this would mix neighbours on a page.</summary>
-    const int SmallestLevel = 3;
+    public const int SmallestLevel = 3;
 
     const int PagesAtOnce = 4;
 

@@ -28,6 +28,12 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
             && Rect.X + Rect.Width <= Texture.Width - 1 && Rect.Y + Rect.Height <= Texture.Height - 1;
     }
 
+    /// <summary>Ask only for drawing it: all that is wanted of its page by then shares a texture.</summary>
+    internal TextureSource Source => Texture.SourceOf(Rect);
+
+    /// <summary>It may be drawn soon.</summary>
+    internal void Want() => Texture.Excerpts?.Want(Rect);
+
     /// <summary>Width and height in world units.</summary>
     public Vector2 Size { get; } = new(rect.Width / texelsPerUnit, rect.Height / texelsPerUnit);
 

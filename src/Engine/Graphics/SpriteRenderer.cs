@@ -33,6 +33,7 @@ public sealed class SpriteRenderer : Renderer
         {
             if (sprite == value) return;
             sprite = value;
+            sprite?.Want();
             Reshape();
         }
     }
@@ -92,7 +93,7 @@ public sealed class SpriteRenderer : Renderer
     internal override void Draw(Batch batch)
     {
         if (sprite == null || Bounds.Size == Vector2.Zero) return;
-        batch.Begin(this, sprite.Texture);
+        batch.BeginSprite(this, sprite, Material);
         if (drawMode == SpriteDrawMode.Simple) batch.Picture(place, shape, sprite, Color);
         else batch.Patches(place, shape, sprite, drawMode == SpriteDrawMode.Tiled, Color);
     }

@@ -24,7 +24,11 @@ public sealed partial class Texture : Asset
         (Width, Height, this.pixels, HasMipmaps) = (width, height, pixels, mipmaps);
     }
 
-    /// <summary>A page of a bundle. It takes no memory until its pixels are needed, which mostly is when it is first drawn.</summary>
+    /// <summary>A page of a bundle, which is drawn from <see cref="Excerpts"/> while little of it is wanted.</summary>
+    internal Texture(int width, int height, Func<Stream> open, bool mipmaps)
+        : this(width, height, pixels => ReadAll(open, pixels), mipmaps) => Excerpts = new(this, open);
+
+    /// <summary>It takes no memory until its pixels are needed, which mostly is when it is first drawn.</summary>
     internal Texture(int width, int height, Action<Span<byte>> unpack, bool mipmaps) =>
         (Width, Height, Unpack, HasMipmaps) = (width, height, unpack, mipmaps);
 
@@ -43,6 +47,17 @@ public sealed partial class Texture : Asset
     internal bool IsPacked => pixels == null && Handle == null;
 
     internal Painter.Handle? Handle { get; set; }
+
+    /// <summary>None once the page itself is drawn.</summary>
+    internal Excerpts? Excerpts { get; private set; }
+
+    /// <summary>Where a part of it is drawn from.</summary>
+    internal TextureSource SourceOf(TextureRect rect)
+    {
+        if (Excerpts != null && IsPacked && Excerpts.Find(rect) is { } excerpt) return excerpt;
+        Excerpts = null;
+        return new(this);
+    }
 
     /// <summary>One texel, counted from the bottom left corner. Outside of the picture nothing happens.</summary>
     public void SetPixel(int x, int y, Color color)
@@ -87,6 +102,12 @@ public sealed partial class Texture : Asset
         var bytes = GC.AllocateUninitializedArray<byte>(Width * Height * 4);
         Unpack!(bytes);
         return bytes;
+    }
+
+    static void ReadAll(Func<Stream> open, Span<byte> to)
+    {
+        using var from = open();
+        from.ReadExactly(to);
     }
 
     int IndexOf(int x, int y) => ((Height - 1 - y) * Width + x) * 4;

@@ -34,7 +34,8 @@ public sealed class Image : Widget
         if (shown == 0 || Color.A <= 0) return;
         var shape = Box.Shape;
         shape = shape with { Max = shape.Max with { X = float.Lerp(shape.Min.X, shape.Max.X, shown) } };
-        batch.Begin(this, Sprite?.Texture);
+        if (Sprite == null) batch.Begin(this, null);
+        else batch.BeginSprite(this, Sprite, Material);
         if (Sprite == null) batch.Quad(Node.ToWorld, shape, new(0, 0, 1, 1), Color);
         else if (IsSliced)
         {

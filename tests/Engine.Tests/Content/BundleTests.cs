@@ -152,8 +152,49 @@ public sealed class BundleTests : IDisposable
         using var screen = new HiddenScreen(64, 64);
         stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
         Bundle.UnpackPagesOf(bear);
-        Assert.Equal([false, true], bear.GetComponentsInTree<SpriteRenderer>().Select(renderer => renderer.Sprite!.Texture.IsPacked));
+        Assert.Equal([false, true], bear.GetComponentsInTree<SpriteRenderer>().Select(renderer => renderer.Sprite!.Source.Texture.IsPacked));
         stage.Dispose();
+    }
+
+    [Fact]
+    public void A_bundle_is_shared_while_it_is_open_and_begins_packed_again_afterwards()
+    {
+        var writer = new BundleWriter("a");
+        writer.Add(new Sprite("bear", NewPage(), new(0, 0, 4, 2), Vector2.Zero));
+        writer.Save(folder);
+        var (first, second) = (OpenAnew("a")!, Bundle.Open("a").Result!);
+        var page = PageOf(first);
+        page.GetPixel(0, 0);
+        first.Close();
+        first.Close();
+        var third = Bundle.Open("a").Result!;
+        Assert.Same(page, PageOf(third));
+        second.Close();
+        third.Close();
+        Assert.True(PageOf(Bundle.Open("a").Result!).IsPacked);
+
+        static Texture PageOf(Bundle bundle) => bundle.GetAll<Sprite>()[0].Texture;
+    }
+
+    [Fact]
+    public void A_template_s_sprites_share_an_excerpt_and_the_rest_of_their_page_stays_packed()
+    {
+        var page = new Texture(512, 512, new byte[512 * 512 * 4]);
+        var template = Node.NewTemplate("Bear");
+        Sprite[] frames = [new("0", page, new(2, 2, 20, 20), default), new("1", page, new(400, 400, 20, 20), default)];
+        template.AddComponent<Lantern>().album = new() { Name = "frames", sprites = [.. frames] };
+        var writer = new BundleWriter("a");
+        writer.Add("bear", template);
+        writer.Add(new Sprite("sofa", page, new(30, 2, 360, 500), default));
+        writer.Save(folder);
+
+        var bundle = OpenAnew("a")!;
+        var sofa = bundle.GetAll<Sprite>().Single(sprite => sprite.Name == "sofa");
+        var read = ((Node)bundle.Load("bear").Result!).GetComponent<Lantern>()!.album!.sprites;
+        Assert.InRange(read[0]!.Source.Texture.Width, 20, 100);
+        Assert.Same(read[0]!.Source.Texture, read[1]!.Source.Texture);
+        Assert.Same(sofa.Texture, sofa.Source.Texture);
+        Assert.Same(sofa.Texture, read[0]!.Source.Texture);
     }
 
     [Fact]
