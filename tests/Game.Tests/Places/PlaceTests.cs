@@ -56,6 +56,32 @@ public class PlaceTests
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
+    /// <summary>What falls from above is caught by tables and shelves; what is let go low beside them may land behind them.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void A_coin_that_is_let_go_at_the_foot_of_furniture_is_seen_again(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        var coin = place.Add("toycoin", x: 5);
+        var lost = new List<string>();
+        foreach (var thing in place.Scene.GetAllItem().FindAll(thing => !thing.CanDrag() && thing.coll != null && !thing.InStorageBox() && thing.parentItem == null && thing.GetPosition().Y < 3))
+        {
+            var box = thing.coll!.Bounds;
+            foreach (var across in (float[])[0.15f, 0.5f, 0.85f])
+            {
+                var from = new Vector2(box.Min.X + box.Size.X * across, thing.GetPosition().Y + 0.15f);
+                coin.ReleaseFromParent();
+                coin.SetPosition(from.X, from.Y);
+                coin.DropDown(from);
+                place.Run(0.7f);
+                if (!IsSeen(coin)) lost.Add($"behind {thing.itemData.id}, from {from} to {coin.GetPosition().XY}");
+            }
+        }
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     public void No_picture_hangs_where_nobody_can_take_it(int mapId)
