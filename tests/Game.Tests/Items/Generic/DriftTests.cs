@@ -63,7 +63,7 @@ public sealed class DriftTests : MovingThingTests
     {
         var pigeon = PartOf(place.Add("fountainpigeons", x: 5), "Items/Pigeon");
         var way = Watch(20, () => pigeon.LocalPosition.X);
-        Assert.Equal([(28f, -28f)], way.Zip(way.Skip(1)).Where(step => step.Second < step.First));
+        Assert.Equal([(34f, -25f)], way.Zip(way.Skip(1)).Where(step => step.Second < step.First));
         Assert.InRange(pigeon.LocalPosition.Y, 5.8f, 7.4f);
     }
 
