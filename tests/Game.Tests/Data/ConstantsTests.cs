@@ -7,7 +7,7 @@ public class ConstantsTests
     [InlineData(typeof(ItemTypeConst), 87, "KNIFE_SWORD", "CAR")]
     [InlineData(typeof(PlaceTypeConst), 36)]
     [InlineData(typeof(LayerConst), 19)]
-    [InlineData(typeof(AudioConst), 198)]
+    [InlineData(typeof(AudioConst), 199)]
     [InlineData(typeof(EffectConst), 9)]
     [InlineData(typeof(ShaderConst), 19)]
     public void No_two_names_mean_the_same(Type holder, int count, params string[] onPurpose)
