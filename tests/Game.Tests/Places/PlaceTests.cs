@@ -23,7 +23,7 @@ public class PlaceTests
             thing.DropDown(from + new Vector2(0, Pixel));
             place.Run(0.5f);
             var to = thing.GetPosition().XY;
-            var bobs = on is MovableWaterVatItem;
+            var bobs = on is MovableWaterVatItem or UpAndDownAnimItem;
             if (thing.parentItem != on || !bobs && MathF.Abs(to.Y - from.Y) > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
@@ -61,6 +61,7 @@ public class PlaceTests
     [InlineData(1)]
     [InlineData(3)]
     [InlineData(4)]
+    [InlineData(81)]
     public void A_coin_that_is_let_go_at_the_foot_of_furniture_is_seen_again(int mapId)
     {
         using var place = new TestPlace(mapId);

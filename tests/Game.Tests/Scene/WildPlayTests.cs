@@ -50,9 +50,10 @@ public sealed class WildPlayTests
         place.Enter(mapId);
         // Arms swing into their holds.
         place.Run(seconds: 2);
-        // What was eaten out of a jar that restocks itself is back now.
+        // What was eaten out of a jar or off a plate that restocks itself is back now.
         var kept = place.Scene.GetAllItem().FindAll(item =>
-            left.ContainsKey(item.archiveData.index) || (item.parentItem as ItemResetItem)?.IsNeedResetItemExist(item.archiveData.index) != true);
+            left.ContainsKey(item.archiveData.index) || item.parentItem is not ItemCreatorCItem
+            && (item.parentItem as ItemResetItem)?.IsNeedResetItemExist(item.archiveData.index) != true);
         Assert.Equal(left.Keys.Order(), kept.Select(item => item.archiveData.index).Order());
         foreach (var item in kept)
         {
@@ -61,11 +62,14 @@ public sealed class WildPlayTests
             // A garment that is worn is hidden, and gets its position when it is taken off.
             if (now.How == BaseItem.AttachType.Wear) continue;
             // What floats bobs, and people in the drawer close up.
-            if (item.inWater || item.InStorageBox() || item.parentItem is MovableWaterVatItem) continue;
+            if (item.inWater || item.InStorageBox() || item.parentItem is MovableWaterVatItem || Flies(item)) continue;
             Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
     }
+
+    /// <summary>It is on a flying carpet, or on something that is.</summary>
+    static bool Flies(BaseItem item) => item.parentItem is { } parent && (parent is UpAndDownAnimItem || Flies(parent));
 
     /// <summary>Most of the time a child aims at something.</summary>
     static Spot FindSpot(TestPlace place, Random chance)
