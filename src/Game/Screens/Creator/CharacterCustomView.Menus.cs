@@ -63,6 +63,8 @@ public sealed partial class CharacterCustomView
     {
         spriteAssets = ccPanel.GetComponent<SpriteAssets>()!;
         (btnRandom, btnReset) = (Part("CharacterCustomPanel/BtnRandom"), Part("CharacterCustomPanel/BtnReset"));
+        btnRandom.MakeButton(OnBtnRandomClick);
+        btnReset.MakeButton(OnBtnResetClick);
         foreach (var btn in Part("CharacterCustomPanel/Menu").Children)
         {
             var index = menuBtns.Count;

@@ -95,6 +95,8 @@ public sealed partial class CharacterCustomView
         }
         selectCharacterIndex = btn.CharacterIndex;
         selectCharacter = characters[selectCharacterIndex];
+        UpdateSelectCharacterColor();
+        ClearSelectColorBBtns();
         ChangePanel(PanelType.CustomCharacter);
     }
 

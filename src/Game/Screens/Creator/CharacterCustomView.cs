@@ -57,9 +57,6 @@ public sealed partial class CharacterCustomView : BaseView
             foreach (var btn in characterBtns) btn.Update(time);
     }
 
-    /// <summary>The wait for models is over, whether they have come or not.</summary>
-    public void ItemModelLoaded() => mask.Active = false;
-
     /// <summary>To where the player came from.</summary>
     public void Leave()
     {
@@ -81,6 +78,8 @@ public sealed partial class CharacterCustomView : BaseView
         FindCustomPage();
         FindMenus();
         FindItemPanel();
+        FindColors();
+        FindGrid();
         StartLogic();
         isViewLoaded = true;
         InitView();

@@ -1,8 +1,8 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// A pooled button in a list of the character creator: a person, a colour, something to wear. A short press is a tap, and a
-/// drag that begins on it scrolls the list.
+/// A pooled button in a list of the character creator: a person, a colour, something to wear. A short press is a tap. It
+/// leaves drags to the list that it lies in, which so goes on scrolling when the button is switched off under the finger.
 /// </summary>
 public abstract class ListButton
 {
@@ -18,11 +18,11 @@ public abstract class ListButton
         var events = PointerEvents.Of(btn);
         events.Add(PointerKind.Press, _ => list?.Catch());
         events.Add(PointerKind.Click, OnClick);
-        foreach (var kind in (ReadOnlySpan<PointerKind>)[PointerKind.DragBegin, PointerKind.Drag, PointerKind.DragEnd])
-            events.Add(kind, pointer => list?.Send(pointer));
     }
 
     public Node btn { get; }
+
+    public void SetVisible(bool val) => btn.Active = val;
 
     /// <summary>Gives it its list and its work, in place of those that it had. The sound of a tap is played here.</summary>
     public void Bind(ScrollView scrollRect, Action tapped) => (list, onTap) = (scrollRect, tapped);

@@ -28,8 +28,6 @@ public sealed class CharacterCustomViewBtnObjectD : ListButton
         set => (field, btn.Name) = (value, value.ToString(CultureInfo.InvariantCulture));
     }
 
-    public void SetVisible(bool val) => btn.Active = val;
-
     public void SetCharacter(CharacterItem character, float scale, float localY)
     {
         this.character = character.Node;
