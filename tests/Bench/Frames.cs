@@ -32,6 +32,16 @@ sealed class Frames
 
     public static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
+    /// <summary>Bytes a frame.</summary>
+    public static double MeasureGarbage(Action<int> frame)
+    {
+        const int frames = 200;
+        for (var i = 0; i < frames; i++) frame(i);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < frames; i++) frame(i);
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
+    }
+
     /// <param name="frame">What is timed.</param>
     /// <param name="rest">What happens between the frames.</param>
     public static Frames Measure(Action frame, Action? rest = null)

@@ -45,7 +45,7 @@ sealed partial class Places
     public static double KindsGarbage()
     {
         using var full = NewBusy();
-        return MeasureGarbage(_ => full.place.Run(frames: 1));
+        return Frames.MeasureGarbage(_ => full.place.Run(frames: 1));
     }
 
     static void AddResting(Places to)

@@ -40,7 +40,7 @@ sealed partial class Places : IDisposable
     {
         using var full = NewFull();
         full.Take();
-        return MeasureGarbage(i =>
+        return Frames.MeasureGarbage(i =>
         {
             if (i % 2 == 0) full.place.Run(frames: 1);
             else full.DragOn();
@@ -97,15 +97,6 @@ sealed partial class Places : IDisposable
         var people = SceneModel.Instance.GetItemData().Where(row => row.scriptType == ItemScriptTypeConst.CHARACTER).Select(row => row.id).ToArray();
         for (var i = 0; i < People; i++) full.Add(people[i % people.Length]);
         return full;
-    }
-
-    static double MeasureGarbage(Action<int> frame)
-    {
-        const int frames = 200;
-        for (var i = 0; i < frames; i++) frame(i);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < frames; i++) frame(i);
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
     }
 
     double MeasureSteps() => Frames.Measure(() => place.Run(frames: 1), WaitForPicture).Typical;

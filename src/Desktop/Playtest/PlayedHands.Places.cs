@@ -56,8 +56,24 @@ sealed partial class PlayedHands
     /// <param name="what">A name, or an x of the place's drawing.</param>
     static IEnumerator<int> View(string what)
     {
+        if (Client.Instance.sceneClr?.characterCustomView is { } creator) return ViewInCreator(creator, Target.Of(what));
         CameraManager.Instance.SetPositionX(Words.IsNumber(what, out var x) ? x / 100 : Target.Of(what).Middle.X);
+        return For(0).Append(1).GetEnumerator();
+    }
+
+    /// <summary>Turns to somebody's band, and scrolls the list that they or a button lie in.</summary>
+    static IEnumerator<int> ViewInCreator(CharacterCustomView creator, Target target)
+    {
+        for (var turns = 0; target.Item is CharacterItem { Node.IsShown: false } && turns < creator.characters.Count; turns++)
+            for (var tap = Tap(Target.Of("SelectCharacterPanel/BtnRight").ToPress()); tap.MoveNext();) yield return tap.Current;
+        if (target.Node.GetComponentAbove<ScrollView>() is not { Content.Node: var content } list) throw new FormatException($"'{target.Name}' is in no list");
+        var window = content.Parent!.GetComponent<WidgetBox>()!;
+        var way = window.Shape.Center - window.Node.PointToLocal(target.Node.Position.XY);
+        list.Stop();
+        content.SetLocalXY(content.LocalPosition.XY + (list.IsHorizontal ? way with { Y = 0 } : way with { X = 0 }));
+        list.Position = Vector2.Clamp(list.Position, Vector2.Zero, Vector2.One);
         yield return 1;
+        yield return 2;
     }
 
     /// <summary>Only for a game without a real window, which would keep its own size.</summary>

@@ -16,6 +16,18 @@ public abstract class OpenCreator : OpenGame
 
     protected static Node Band => Part("SelectCharacterPanel/Viewport/Content");
 
+    protected static Node List => Part("CharacterCustomPanel/ItemPanel/Panel/ItemList/Viewport/Content");
+
+    /// <summary>Holds the buttons of the grid, and the swatches of the skin.</summary>
+    protected static Node Icons => List.Find("Icons")!;
+
+    /// <summary>The buttons of the grid that are in the list's window.</summary>
+    protected static Node[] Cells => [.. Icons.GetChildren().Where(cell => cell.Active && cell.Find("Mask") != null)];
+
+    protected static string? Marked => Cells.SingleOrDefault(cell => cell.Find("Selected")!.Active)?.Name;
+
+    protected string[] Errors => [.. Stage.Logged.Where(line => line.Level != LogLevel.Info).Select(line => line.Message)];
+
     /// <summary>By its path in the screen.</summary>
     protected static Node Part(string path) => View.GetChild(path) ?? throw new InvalidOperationException($"There is no {path}.");
 
@@ -46,6 +58,19 @@ public abstract class OpenCreator : OpenGame
     {
         foreach (var number in numbers) Stage.Tap(Part($"CharacterCustomPanel/Menu/Btn{number}"));
     }
+
+    /// <summary>Scrolls to a button of the grid and taps it. Heads are named by their place, all others by their item.</summary>
+    protected void Choose(string name)
+    {
+        var cell = Icons.GetChildren().First(cell => cell.Name == name && cell.Find("Mask") != null);
+        List.SetLocalY(-cell.LocalPosition.Y - 140);
+        Stage.Run(1);
+        Stage.Tap(cell);
+    }
+
+    protected void TapPage(int number) => Stage.Tap(Part($"CharacterCustomPanel/ItemPanel/PageBar/Btns/{number}"));
+
+    protected static Image ImageOf(Node node, string path) => node.Find(path)!.GetComponent<Image>()!;
 
     protected void TapBack()
     {
