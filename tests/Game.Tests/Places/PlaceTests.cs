@@ -62,6 +62,7 @@ public class PlaceTests
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(81)]
+    [InlineData(37)]
     public void A_coin_that_is_let_go_at_the_foot_of_furniture_is_seen_again(int mapId)
     {
         using var place = new TestPlace(mapId);
