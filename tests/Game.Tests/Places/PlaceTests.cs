@@ -94,7 +94,7 @@ public class PlaceTests
         var lost = new List<string>();
         foreach (var thing in place.Scene.GetAllItem().FindAll(thing => !thing.CanDrag() && thing.CanTouch() && !thing.InStorageBox()))
         {
-            var box = thing.coll!.Bounds;
+            var box = thing.model!.GetComponent<Collider>()!.Bounds;
             var from = new Vector2(box.Center.X, box.Min.Y + Pixel);
             picture.ReleaseFromParent();
             picture.SetPosition(from.X, from.Y);

@@ -18,14 +18,14 @@ public sealed class GroupControlTests : LinkedThingTests
     [Fact]
     public void The_ghost_button_calls_ghost_and_spotlight_before_the_finger_lifts()
     {
-        Furnish("theatreghostbutton", "theatreghost", "theatrespotlight");
+        Furnish("theatreghostbutton", "theatreghost", "theatreghostlight");
         var ghost = (ClickPlaySpineKItem)Item("theatreghost");
         Place.Press(Item("theatreghostbutton"));
         Place.Run(0.5f);
-        Assert.Equal((true, 1, true), (ghost.isOpen, StateOf("theatrespotlight"), IsShown(Item("theatreghostbutton"), "Btn/Down")));
+        Assert.Equal((true, 1, true), (ghost.isOpen, StateOf("theatreghostlight"), IsShown(Item("theatreghostbutton"), "Btn/Down")));
         Place.Release();
         Tap("theatreghostbutton");
-        Assert.Equal((false, 0, 0), (ghost.isOpen, StateOf("theatrespotlight"), Clicks));
+        Assert.Equal((false, 0, 0), (ghost.isOpen, StateOf("theatreghostlight"), Clicks));
     }
 
     [Fact]
