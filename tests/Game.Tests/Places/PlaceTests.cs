@@ -14,6 +14,8 @@ public class PlaceTests
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
         foreach (var container in place.Scene.GetAllItem().OfType<OpenableItem>()) container.SetState(OpenableItem.State.Open, update: true);
         var placed = place.Scene.GetAllItem().FindAll(thing => thing.attachType == BaseItem.AttachType.Place && thing.CanDrag() && !thing.inWater);
+        // A box that hands things out takes none back.
+        placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem);
         if (!IsHouse(mapId)) Assert.NotEmpty(placed);
         var wrong = new List<string>();
         foreach (var thing in placed)
