@@ -27,6 +27,9 @@ sealed class Figure(string name, XElement source)
     /// <summary>The pictures of a flip-book or of a set to choose from; they share their bounds.</summary>
     public List<Painting> Frames { get; } = [];
 
+    /// <summary>The shape that the game draws a texture on. What is painted in such a figure is that texture at first.</summary>
+    public Guide? Mesh => Guides.Find(guide => guide.IsMesh);
+
     public IEnumerable<Figure> Figures => Parts.OfType<Figure>();
 
     /// <summary>
@@ -63,5 +66,15 @@ sealed class Painting(string name)
 
 enum GuideKind { Box, Circle, Polygon }
 
-/// <summary>A shape that is not drawn, but becomes a collider of its figure, in pixels, y down.</summary>
-sealed record Guide(GuideKind Kind, bool IsTrigger, Vector2 Center, Vector2 Size, IReadOnlyList<Vector2> Points);
+/// <summary>A shape that is not drawn, but becomes a collider or the mesh of its figure, in pixels, y down.</summary>
+sealed record Guide(GuideKind Kind, bool IsTrigger, Vector2 Center, Vector2 Size, IReadOnlyList<Vector2> Points)
+{
+    public bool IsMesh { get; init; }
+
+    public IEnumerable<Vector2> Outline => Kind switch
+    {
+        GuideKind.Polygon => Points,
+        GuideKind.Circle => Enumerable.Range(0, 32).Select(i => Center + Size / 2 * new Vector2(MathF.Cos(i * MathF.Tau / 32), MathF.Sin(i * MathF.Tau / 32))),
+        _ => new[] { new Vector2(-1, -1), new(1, -1), new(1, 1), new(-1, 1) }.Select(c => Center + Size / 2 * c),
+    };
+}

@@ -106,9 +106,9 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
 
     void AddGuide(Figure figure, XElement element, string how, Matrix3x2 place)
     {
-        if (how is not ("" or "solid" or "trigger" or "point"))
+        if (how is not ("" or "solid" or "trigger" or "mesh" or "point"))
         {
-            error(element, $"a guide is \"solid\", \"trigger\" or \"point\", not \"{how}\"");
+            error(element, $"a guide is \"solid\", \"trigger\", \"mesh\" or \"point\", not \"{how}\"");
             return;
         }
         var own = Parse(element) * place;
@@ -125,6 +125,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
             error(element, "a guide is a rect, a circle or a polygon");
             return;
         }
+        shape = shape with { IsMesh = how == "mesh" };
         if (element.Get("data-name") is { } called)
         {
             // A guide with a name is a node of its own around its middle.

@@ -81,15 +81,8 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
         foreach (var guide in figure.Guides)
         {
             line.Color = guide.IsTrigger ? new SKColor(0xFF6A8DE8) : new SKColor(0xFF48A552);
-            var points = Outline(guide).Select(p => Vector2.Transform(p, place)).Select(p => new SKPoint(p.X, p.Y)).ToArray();
+            var points = guide.Outline.Select(p => Vector2.Transform(p, place)).Select(p => new SKPoint(p.X, p.Y)).ToArray();
             canvas.DrawPoints(SKPointMode.Polygon, [.. points, points[0]], line);
         }
     }
-
-    static IEnumerable<Vector2> Outline(Guide guide) => guide.Kind switch
-    {
-        GuideKind.Polygon => guide.Points,
-        GuideKind.Circle => Enumerable.Range(0, 32).Select(i => guide.Center + guide.Size / 2 * new Vector2(MathF.Cos(i * MathF.Tau / 32), MathF.Sin(i * MathF.Tau / 32))),
-        _ => new[] { new Vector2(-1, -1), new(1, -1), new(1, 1), new(-1, 1) }.Select(c => guide.Center + guide.Size / 2 * c),
-    };
 }

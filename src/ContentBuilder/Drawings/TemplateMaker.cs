@@ -47,7 +47,8 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
         if (figure["skin"] != null) error(figure.Source, $"the skin '{figure["skin"]}' lies in no skeleton: give a group around it data-skeleton");
         var hasSprite = figure.ShowsFirstFrame;
         if (hasSprite) Show(node, figure.Frames[0]);
-        foreach (var part in figure.Parts)
+        if (figure.Mesh is { } shape) AddMesh(node, figure, shape);
+        foreach (var part in figure.Parts.Where(part => part is Figure || figure.Mesh == null))
         {
             if (part is Figure child)
             {
@@ -70,7 +71,7 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
             Show(on, (Painting)part);
             hasSprite = true;
         }
-        foreach (var guide in figure.Guides) AddCollider(node, guide);
+        foreach (var guide in figure.Guides.Where(guide => !guide.IsMesh)) AddCollider(node, guide);
         components.Add(node, figure);
         // The game gives it a picture, but it stands in the same light as what is drawn.
         if (!hasSprite && !IsScreen && node.GetComponent<SpriteRenderer>() is { } added) SetLook(added, figure);
@@ -94,12 +95,28 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
     /// <summary>How many pictures of a figure lie behind the one that is the node's own.</summary>
     static int FirstOwn(Figure figure)
     {
-        var own = figure.ShowsFirstFrame ? 0 : figure.Parts.FindIndex(part => part is Painting);
+        var own = figure.ShowsFirstFrame || figure.Mesh != null ? 0 : figure.Parts.FindIndex(part => part is Painting);
         return own < 0 ? 0 : figure.Parts.Take(own).Sum(Count);
     }
 
-    static int Count(object part) =>
-        part is Figure figure ? figure.Parts.Sum(Count) + (figure.ShowsFirstFrame ? 1 : 0) : 1;
+    static int Count(object part) => part switch
+    {
+        Figure { Mesh: not null } figure => figure.Figures.Sum(Count) + 1,
+        Figure figure => figure.Parts.Sum(Count) + (figure.ShowsFirstFrame ? 1 : 0),
+        _ => 1,
+    };
+
+    void AddMesh(Node node, Figure figure, Guide shape)
+    {
+        node.AddComponent<MeshRenderer>(renderer =>
+        {
+            renderer.Mesh = new() { Outline = [.. shape.Outline.Select(ToUnits)] };
+            renderer.Material = new(Shader.Unlit);
+            SetLook(renderer, figure);
+            if (figure.Parts.OfType<Painting>().FirstOrDefault() is { } painting) renderer.Material.MainTexture = sheet.Find(painting)?.CutOut;
+        });
+        behind++;
+    }
 
     void SetLayer(Node node, Figure figure)
     {

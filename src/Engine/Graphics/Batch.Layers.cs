@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brambletown.Engine;
 
 // A group that fades is first painted apart and then laid over the rest: if each of its parts faded by itself, one would
@@ -18,7 +20,7 @@ sealed partial class Batch
     void LayOver()
     {
         EndRun();
-        run = new() { Look = Look.Plain, Goal = Goal.LayerOntoPicture, View = new(1, 1, 0, 0), First = count, FirstTexture = textures.Count };
+        run = new() { Look = Look.Plain, Goal = Goal.LayerOntoPicture, View = Matrix3x2.Identity, First = count, FirstTexture = textures.Count };
         sample = new() { Color = ToBytes(new(fadedTo)) };
         var quad = NextQuad();
         quad[0] = sample with { Place = new(-1, -1) };

@@ -10,28 +10,23 @@ sealed partial class Batch
 
     float outline, fillTop;
 
-    void ReadValues(Look look, ValueBlock? own, ValueBlock shared)
+    void ReadValues(Look look, Values values)
     {
         if (look is Look.Fill or Look.WaterFill)
         {
-            fillTop = Number("_StartY", 0) + Math.Clamp(Number("_Fill", 1), 0, 1) * Number("_TotalY", 1);
+            fillTop = values.Number("_StartY", 0) + Math.Clamp(values.Number("_Fill", 1), 0, 1) * values.Number("_TotalY", 1);
             sample.FillTop = ToShort((1 - fillTop) * ushort.MaxValue);
         }
         if (look is Look.Water or Look.WaterFill)
         {
-            sample.Level = Number("_WaterHeight", 0);
-            sample.Tint = ToBytes(Value("_WaterColor", clearWater));
+            sample.Level = values.Number("_WaterHeight", 0);
+            sample.Tint = ToBytes(values.Vector("_WaterColor", clearWater));
         }
         if (look == Look.Outline)
         {
-            outline = Number("_SpriteOutlineWidth", 0.06f);
-            tone *= Value("_SpriteOutlineColor", Vector4.One);
+            outline = values.Number("_SpriteOutlineWidth", 0.06f);
+            tone *= values.Vector("_SpriteOutlineColor", Vector4.One);
         }
-
-        float Number(string name, float otherwise) => Value(name, new(otherwise)).X;
-
-        Vector4 Value(string name, Vector4 otherwise) =>
-            own != null && own.TryGet(name, out var value) || shared.TryGet(name, out value) ? value : otherwise;
     }
 
     /// <summary>An outline is the same shape in one colour, several times around its place; the thing itself lies over it.</summary>
@@ -47,5 +42,16 @@ sealed partial class Batch
             for (var corner = 0; corner < 4; corner++)
                 quad[corner] = copy[corner] with { Place = copy[corner].Place + new Vector2(cos, sin) * outline };
         }
+    }
+
+    /// <summary>A renderer's own values beat those of its material.</summary>
+    readonly record struct Values(ValueBlock? Own, ValueBlock Shared)
+    {
+        public float Number(string name, float otherwise) => Vector(name, new(otherwise)).X;
+
+        public Vector4 Vector(string name, Vector4 otherwise) =>
+            Own != null && Own.TryGet(name, out var value) || Shared.TryGet(name, out value) ? value : otherwise;
+
+        public Texture? Texture(string name) => Own?.GetTexture(name) ?? Shared.GetTexture(name);
     }
 }

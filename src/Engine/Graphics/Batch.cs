@@ -22,7 +22,7 @@ sealed partial class Batch
 
     Run run;
     int runNumber = NewRunNumber();
-    Vector4 view;
+    Matrix3x2 view;
     Rect? clip;
     bool isNewView;
     Vertex sample;
@@ -32,8 +32,8 @@ sealed partial class Batch
     /// <summary>The light that lies on everything with a lit shader.</summary>
     public Color Light { get; set; } = Color.White;
 
-    /// <summary>Scale and shift from the world to the screen, which runs from -1 to 1.</summary>
-    public Vector4 View
+    /// <summary>From the world to the screen, which runs from -1 to 1.</summary>
+    public Matrix3x2 View
     {
         get => view;
         set => (view, isNewView) = (value, true);
@@ -58,13 +58,16 @@ sealed partial class Batch
 
     public ReadOnlySpan<Vertex> VerticesOf(int run) => vertices.AsSpan(runs[run].First, runs[run].Count);
 
+    public bool Uses(Texture texture) => textures.Contains(texture);
+
     /// <summary>Sets what the following shapes look like. Without a texture they take the material's.</summary>
     public void Begin(Renderer renderer, Texture? texture) => Begin(renderer, texture, renderer.Material);
 
     /// <summary>The same for a sprite. Its rectangle is given as it is on its page, also where it is drawn from an excerpt.</summary>
     public void BeginSprite(Renderer renderer, Sprite sprite, Material? material)
     {
-        var source = sprite.Source;
+        // A pattern repeats itself and not its page.
+        var source = material?.Shader.Look == Look.Paper ? new(sprite.CutOut, -new Vector2(sprite.Rect.X, sprite.Rect.Y)) : sprite.Source;
         Begin(renderer, source.Texture, material);
         shift = source.Shift;
         if (run.Look is not (Look.Fill or Look.WaterFill) || source.Texture == sprite.Texture) return;
@@ -75,13 +78,19 @@ sealed partial class Batch
     public void Begin(Renderer renderer, Texture? texture, Material? material)
     {
         material ??= Material.Default;
-        texture ??= material.MainTexture ?? Texture.White;
-        var shader = material.Shader;
-        if (shader.Look != run.Look || isNewView) StartRun(shader.Look);
-        sample = new() { Slot = SlotOf(texture) };
+        var (shader, values) = (material.Shader, new Values(renderer.Values, material.Values));
+        texture ??= material.MainTexture ?? (shader.Look == Look.Paper ? Texture.Clear : Texture.White);
+        sample = default;
+        if (shader.Look == Look.Masked) BeginMasked(texture, values);
+        else if (shader.Look == Look.Paper) BeginPaper(renderer, texture, values);
+        else
+        {
+            if (shader.Look != run.Look || isNewView) StartRun(shader.Look);
+            sample.Slot = SlotOf(texture);
+        }
         shift = default;
         tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Alpha) : new(1, 1, 1, Alpha);
-        if (shader.Look != Look.Plain) ReadValues(shader.Look, renderer.Values, material.Values);
+        if (shader.Look != Look.Plain) ReadValues(shader.Look, values);
         perTexel = new(ushort.MaxValue / (float)texture.Width, ushort.MaxValue / (float)texture.Height);
     }
 
@@ -228,19 +237,21 @@ sealed partial class Batch
     {
         public Look Look;
         public Goal Goal;
-        public Vector4 View;
+        public Matrix3x2 View;
+        public Paper Paper;
         public Rect? Clip;
         public int First, Count, FirstTexture, Textures;
 
         /// <summary>Apart from its shapes.</summary>
         public readonly bool IsLike(in Run other) =>
-            (Look, Goal, FirstTexture) == (other.Look, other.Goal, other.FirstTexture) && View == other.View && Clip == other.Clip;
+            (Look, Goal, FirstTexture) == (other.Look, other.Goal, other.FirstTexture) && View == other.View && Clip == other.Clip
+            && Paper == other.Paper;
 
         /// <summary>The pixels of the window that a part of the world touches.</summary>
         public readonly Rect ToPixels(Rect world, Vector2 window)
         {
-            var (scale, shift) = (new Vector2(View.X, View.Y), new Vector2(View.Z + 1, View.W + 1));
-            var (min, max) = ((world.Min * scale + shift) / 2 * window, (world.Max * scale + shift) / 2 * window);
+            var seen = world.Through(View);
+            var (min, max) = ((seen.Min + Vector2.One) / 2 * window, (seen.Max + Vector2.One) / 2 * window);
             return new Rect(new(MathF.Floor(min.X), MathF.Floor(min.Y)), new(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)))
                 .Cut(new(Vector2.Zero, window));
         }

@@ -24,7 +24,7 @@ sealed class Changes
     public ReadOnlySpan<Rect> Find(Batch last, Batch now, Vector2 screen)
     {
         areas.Clear();
-        if (size != screen || !AreCallsAlike(last, now) || !CompareShapes(last, now))
+        if (size != screen || !AreCallsAlike(last, now) || !CompareShapes(last, now) || !AddStaleTargets(now))
         {
             size = screen;
             areas.Clear();
@@ -32,6 +32,9 @@ sealed class Changes
         }
         return CollectionsMarshal.AsSpan(areas);
     }
+
+    /// <summary>The last picture can't be relied on: all of the next one counts as changed.</summary>
+    public void Forget() => size = default;
 
     /// <summary>The same draw calls, apart from their shapes, with textures that nobody has painted on.</summary>
     static bool AreCallsAlike(Batch last, Batch now)
@@ -49,6 +52,22 @@ sealed class Changes
     {
         for (var i = 0; i < now.Runs.Length; i++)
             if (!Compare(last.VerticesOf(i), now.VerticesOf(i), now.Runs[i])) return false;
+        return true;
+    }
+
+    /// <summary>The shapes that show the target of a camera which sees something new.</summary>
+    bool AddStaleTargets(Batch now)
+    {
+        for (var i = 0; i < now.Runs.Length; i++)
+        {
+            ref readonly var run = ref now.Runs[i];
+            for (var slot = 0; slot < run.Textures; slot++)
+            {
+                if (!now.Textures[run.FirstTexture + slot].IsStale) continue;
+                for (var shapes = now.VerticesOf(i); !shapes.IsEmpty; shapes = shapes[4..])
+                    if (shapes[0].Slot == slot && !Add(shapes[..4], run)) return false;
+            }
+        }
         return true;
     }
 

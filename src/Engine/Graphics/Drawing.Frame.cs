@@ -17,7 +17,7 @@ sealed partial class Drawing
     /// <summary>None without a window.</summary>
     public Painter? Painter { get; private set; }
 
-    /// <summary>Where nobody watches, frames are not painted: only <see cref="TakePicture"/> is.</summary>
+    /// <summary>Where nobody watches, frames are not painted: only <see cref="TakePicture()"/> is.</summary>
     public bool PaintsOnlyPictures { get; set; }
 
     /// <summary>Values that every shader sees.</summary>
@@ -45,7 +45,9 @@ sealed partial class Drawing
         Painter.FreeTextures();
         (batch, last) = (last, batch);
         Collect();
+        FindStaleTargets();
         var areas = changes.Find(last, batch, Size);
+        PaintStaleTargets();
         if (!areas.IsEmpty) Painter.Paint(batch, areas, Size, ground, Clock.GameTime);
         else if (isForgotten) Painter.Show();
         else return false;
@@ -69,13 +71,12 @@ sealed partial class Drawing
     public Batch Collect()
     {
         round++;
-        batch.Clear();
-        batch.Light = Globals.Has(Shader.SceneLight) ? Globals.GetColor(Shader.SceneLight) : Color.White;
+        Begin(batch);
         Collect(Scene, SceneCamera);
         Collect(Canvas, CanvasCamera);
         if (Curtain != null)
         {
-            batch.View = new(2 / Size.X, 2 / Size.Y, -1, -1);
+            batch.View = new(2 / Size.X, 0, 0, 2 / Size.Y, -1, -1);
             (batch.Clip, batch.Alpha) = (null, 1);
             batch.Fade(null, 1);
             Curtain.Draw(batch);
@@ -84,30 +85,44 @@ sealed partial class Drawing
         return batch;
     }
 
+    void Begin(Batch into)
+    {
+        into.Clear();
+        into.Light = Globals.Has(Shader.SceneLight) ? Globals.GetColor(Shader.SceneLight) : Color.White;
+        into.Screen = (SceneCamera?.View ?? default, Size);
+    }
+
     void Collect(ReadOnlySpan<Renderer> renderers, Camera? camera)
     {
         if (camera == null) return;
         var view = camera.View;
         var scale = new Vector2(2) / view.Size;
         var shift = -view.Center * scale;
-        batch.View = new(scale.X, scale.Y, shift.X, shift.Y);
+        batch.View = new(scale.X, 0, 0, scale.Y, shift.X, shift.Y);
+        Collect(batch, renderers, view, camera.Node.Depth, camera.Far, null);
+    }
+
+    /// <summary>What reaches into a part of the world, as the screen or else a <see cref="TextureCamera"/> sees it.</summary>
+    void Collect(Batch into, ReadOnlySpan<Renderer> renderers, Rect view, double nearest, float far, TextureCamera? camera)
+    {
         view = new(view.Min - margin, view.Max + margin);
-        var (nearest, farthest) = (camera.Node.Depth, camera.Node.Depth + camera.Far);
+        var farthest = nearest + far;
         foreach (var renderer in renderers)
         {
             if (!renderer.Bounds.Overlaps(view) || renderer.Depth > farthest || renderer.Depth < nearest) continue;
-            if (SetLook(renderer)) renderer.Draw(batch);
+            if (camera?.Sees(renderer) != false && SetLook(into, renderer, isOnScreen: camera == null)) renderer.Draw(into);
         }
     }
 
     /// <summary>What the groups and masks around the renderer make of it. False when nothing is left to see.</summary>
-    bool SetLook(Renderer renderer)
+    bool SetLook(Batch into, Renderer renderer, bool isOnScreen)
     {
         var look = renderer.Group?.LookIn(round) ?? GroupLook.Plain;
-        if (look.IsHidden || look.Alpha <= 0 || look.FadedTo <= 0) return false;
+        if (look.IsHidden || look.Alpha <= 0 || look.FadedTo <= 0 || look.IsScreenOnly && !isOnScreen) return false;
         if (renderer.IsMasked && !Mask(renderer, ref look)) return false;
-        (batch.Clip, batch.Alpha) = (look.Clip, look.Alpha);
-        batch.Fade(look.Fading, look.FadedTo);
+        // Only the screen has a layer to paint a fading group on.
+        (into.Clip, into.Alpha) = (look.Clip, isOnScreen ? look.Alpha : look.Alpha * look.FadedTo);
+        if (isOnScreen) into.Fade(look.Fading, look.FadedTo);
         return true;
     }
 

@@ -31,7 +31,7 @@ struct GroupLook
 {
     public static readonly GroupLook Plain = new() { Alpha = 1, FadedTo = 1 };
 
-    public bool IsHidden;
+    public bool IsHidden, IsScreenOnly;
 
     /// <summary>The outermost group that fades does so as a whole; groups in it fade part by part.</summary>
     public GroupAlpha? Fading;
@@ -62,6 +62,12 @@ public sealed class RenderGroup : GroupEffect
     }
 
     internal override void Change(ref GroupLook look) => look.IsHidden |= !Enabled;
+}
+
+/// <summary>Keeps everything below its node out of the pictures of each <see cref="TextureCamera"/>.</summary>
+public sealed class ScreenOnly : GroupEffect
+{
+    internal override void Change(ref GroupLook look) => look.IsScreenOnly |= Enabled;
 }
 
 /// <summary>Fades everything below its node, as if it were one picture.</summary>

@@ -12,15 +12,28 @@ public sealed class Mesh
     readonly List<ushort> corners = [];
 
     /// <summary>An upright rectangle that shows a whole texture.</summary>
-    public static Mesh Rectangle(Rect area)
-    {
-        var mesh = new Mesh();
-        mesh.Add([area.Min, new(area.Max.X, area.Min.Y), area.Max, new(area.Min.X, area.Max.Y)],
-            [new(0, 0), new(1, 0), new(1, 1), new(0, 1)], [0, 1, 2, 2, 3, 0], Color.White);
-        return mesh;
-    }
+    public static Mesh Rectangle(Rect area) =>
+        new() { Outline = [area.Min, new(area.Max.X, area.Min.Y), area.Max, new(area.Min.X, area.Max.Y)] };
 
     public Rect Bounds { get; private set; }
+
+    /// <summary>
+    /// How a mesh is stored: the corners of one convex shape, which takes the place of all parts. A texture is stretched over
+    /// the rectangle around it.
+    /// </summary>
+    [Setting]
+    public Vector2[] Outline
+    {
+        get => [.. points];
+        set
+        {
+            Clear();
+            if (value.Length < 3) return;
+            var (min, max) = (value.Aggregate(Vector2.Min), value.Aggregate(Vector2.Max));
+            var fan = Enumerable.Range(1, value.Length - 2).SelectMany(i => new[] { (ushort)0, (ushort)i, (ushort)(i + 1) });
+            Add(value, Array.ConvertAll(value, point => (point - min) / (max - min)), [.. fan], Color.White);
+        }
+    }
 
     internal ReadOnlySpan<Part> Parts => CollectionsMarshal.AsSpan(parts);
 

@@ -34,11 +34,16 @@ public sealed class MeshRenderer : Renderer
 
     public void MeshChanged() => Reshape();
 
+    internal override bool ShowsLivePicture => Material?.MainTexture?.IsLive == true;
+
     private protected override Rect FindBounds() => mesh?.Bounds.Through(Node.ToWorld) ?? default;
+
+    /// <summary>Wallpaper without any pattern.</summary>
+    bool IsBareWall => Material is { Shader.Look: Look.Paper, MainTexture: null } paper && paper.GetTexture("_ScanTex") == null;
 
     internal override void Draw(Batch batch)
     {
-        if (mesh == null) return;
+        if (mesh == null || IsBareWall) return;
         foreach (var part in mesh.Parts)
         {
             batch.Begin(this, null, part.Material < Materials.Length ? Materials[part.Material] : null);

@@ -15,6 +15,8 @@ sealed unsafe partial class Painter
 
     readonly ConcurrentQueue<uint> unused = new();
     readonly uint[] bound = new uint[Batch.MostTextures];
+    readonly uint repeating;
+    bool isRepeating;
 
     public int TextureCount { get; private set; }
 
@@ -91,8 +93,7 @@ sealed unsafe partial class Painter
         var pixels = new byte[texture.Width * texture.Height * 4];
         var target = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
-        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
-            TextureTarget.Texture2D, texture.Handle!.Id, 0);
+        Attach(texture.Handle!.Id);
         fixed (byte* to = pixels)
             gl.ReadPixels(0, 0, (uint)texture.Width, (uint)texture.Height, PixelFormat.Rgba, PixelType.UnsignedByte, to);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -113,6 +114,23 @@ sealed unsafe partial class Painter
         bound[slot] = id;
         gl.ActiveTexture(TextureUnit.Texture0 + slot);
         gl.BindTexture(TextureTarget.Texture2D, id);
+    }
+
+    /// <summary>A new sampler repeats its texture.</summary>
+    uint NewRepeatingSampler()
+    {
+        var sampler = gl.GenSampler();
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)GLEnum.LinearMipmapNearest);
+        return sampler;
+    }
+
+    /// <summary>Whether the textures in the first two slots go on beyond their edges, as patterns do.</summary>
+    void SetRepeating(bool val)
+    {
+        if (isRepeating == val) return;
+        isRepeating = val;
+        gl.BindSampler(0, val ? repeating : 0);
+        gl.BindSampler(1, val ? repeating : 0);
     }
 
     public void FreeTextures()

@@ -41,6 +41,7 @@ sealed unsafe partial class Painter : IDisposable
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
         DescribeVertex();
+        repeating = NewRepeatingSampler();
         (picture, layer) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()));
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
@@ -67,8 +68,7 @@ sealed unsafe partial class Painter : IDisposable
                     Bind(0, layer.Texture);
                 }
                 goal = run.Goal;
-                var cut = run.Clip is { } clip ? area.Cut(run.ToPixels(clip, size)) : area;
-                if (cut.Size.X > 0 && cut.Size.Y > 0) Paint(run, batch.Textures, cut, time);
+                Paint(run, batch, area, size, time);
             }
         }
         Show();
@@ -76,13 +76,18 @@ sealed unsafe partial class Painter : IDisposable
 
     public void Dispose() => gl.Dispose();
 
-    void Paint(in Batch.Run run, ReadOnlySpan<Texture> textures, Rect cut, float time)
+    void Paint(in Batch.Run run, Batch batch, Rect area, Vector2 size, float time)
     {
+        var cut = run.Clip is { } clip ? area.Cut(run.ToPixels(clip, size)) : area;
+        if (cut.Size.X <= 0 || cut.Size.Y <= 0) return;
         var program = programs[(int)run.Look];
         gl.UseProgram(program.Id);
-        gl.Uniform4(program.View, run.View);
+        var (view, paper) = (run.View, run.Paper);
+        gl.UniformMatrix3x2(program.View, 1, false, (float*)&view);
+        if (program.Paper >= 0) gl.Uniform4(program.Paper, (uint)(sizeof(Batch.Paper) / sizeof(Vector4)), (float*)&paper);
+        SetRepeating(program.Paper >= 0);
         if (program.Time >= 0) gl.Uniform1(program.Time, time);
-        for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i].Handle!.Id);
+        for (var i = 0; i < run.Textures; i++) Bind(i, batch.Textures[run.FirstTexture + i].Handle!.Id);
         Cut(cut);
         gl.DrawElements(PrimitiveType.Triangles, (uint)(run.Count / 4 * 6), DrawElementsType.UnsignedInt,
             (void*)(run.First / 4 * 6 * sizeof(uint)));

@@ -62,6 +62,9 @@ public abstract partial class Renderer : Component
     /// <summary>Widgets are drawn in the order of the tree; everything else by its depth.</summary>
     internal virtual bool InTreeOrder => false;
 
+    /// <summary>It shows what a <see cref="TextureCamera"/> sees.</summary>
+    internal virtual bool ShowsLivePicture => false;
+
     /// <summary>Called each frame while it is in view. Nothing that is drawn may lie outside of the bounds.</summary>
     internal abstract void Draw(Batch batch);
 

@@ -16,6 +16,8 @@ public sealed class Shader
         new("Sprites/Shutter", Look.Plain) { IsLit = true },
         new("Sprites/CircleFill", Look.Plain) { IsLit = true },
         new("Sprites/SpineUnlit", Look.Plain),
+        new("Sprites/MaskUnlit", Look.Masked),
+        new("Custom/Wallpaper", Look.Paper) { IsLit = true },
         new("Custom/TextureReview", Look.Plain),
     }.ToDictionary(shader => shader.Name);
 
@@ -44,4 +46,4 @@ public sealed class Shader
 }
 
 /// <summary>The programs on the graphics card; several shaders may share one.</summary>
-enum Look : byte { Plain, Fill, Water, WaterFill, Gray, Outline }
+enum Look : byte { Plain, Fill, Water, WaterFill, Gray, Outline, Masked, Paper, SpreadingPaper }

@@ -14,7 +14,7 @@ static class ShaderText
         layout(location = 5) in float fillTop;
         layout(location = 6) in uint slot;
 
-        uniform vec4 view;
+        uniform mat3x2 view;
 
         out vec2 world;
         out vec2 texturePoint;
@@ -33,7 +33,7 @@ static class ShaderText
             surface = level;
             top = fillTop;
             picture = int(slot);
-            gl_Position = vec4(place * view.xy + view.zw, 0.0, 1.0);
+            gl_Position = vec4(view * vec3(place, 1.0), 0.0, 1.0);
         }
         """;
 
@@ -81,6 +81,30 @@ static class ShaderText
 
         """;
 
+    /// <summary>Repeats a pattern, and tints its two sides. The values are those of <see cref="Batch.Paper"/>.</summary>
+    const string Paper = """
+        uniform vec4 paper[5];
+
+        #define PATTERN(n) texture(pictures[n], texturePoint * paper[n].xy + paper[n].zw, -0.5)
+
+        vec4 shade(vec4 color)
+        {
+            vec3 tint = texturePoint.x < paper[3].w ? paper[3].rgb : texturePoint.x > paper[4].w ? paper[4].rgb : vec3(1.0);
+            return color * vec4(tint, 1.0) * light;
+        }
+
+        """;
+
+    /// <summary>The second pattern within a disc, whose rim is still wet.</summary>
+    const string Spread = """
+        void main()
+        {
+            float inside = (paper[2].z - distance(world, paper[2].xy)) / paper[2].w;
+            vec4 fresh = mix(vec4(1.0), PATTERN(1), clamp(inside * 4.0 - 3.0, 0.4, 1.0));
+            pixel = shade(mix(PATTERN(0), fresh, clamp(inside * 4.0, 0.0, 1.0)));
+        }
+        """;
+
     /// <param name="isSoftware">
     /// A software driver works out every branch for every pixel, so that choosing among sixteen pictures costs sixteen
     /// looks at them. But it draws one triangle at a time, and may take the right one out of the list directly;
@@ -103,6 +127,9 @@ static class ShaderText
                 }
                 """,
             Look.Outline => "void main() { pixel = light * texel().a; }",
+            Look.Masked => "void main() { pixel = texture(pictures[0], texturePoint) * texture(pictures[1], texturePoint).a * light; }",
+            Look.Paper => Paper + "void main() { pixel = shade(PATTERN(0)); }",
+            Look.SpreadingPaper => Paper + Spread,
             _ => throw new ArgumentOutOfRangeException(nameof(look)),
         };
 

@@ -31,6 +31,9 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
     /// <summary>Ask only for drawing it: all that is wanted of its page by then shares a texture.</summary>
     internal TextureSource Source => Texture.SourceOf(Rect);
 
+    /// <summary>Its texels as a texture of their own, with its name: for a pattern or a mask, which can't share a page.</summary>
+    public Texture CutOut => field ??= Texture.Cut(Rect, Name);
+
     /// <summary>It may be drawn soon.</summary>
     internal void Want() => Texture.Excerpts?.Want(Rect);
 

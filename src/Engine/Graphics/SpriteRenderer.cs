@@ -84,6 +84,8 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
+    internal override bool ShowsLivePicture => sprite?.Texture.IsLive == true;
+
     private protected override Rect FindBounds()
     {
         (place, shape) = (Node.ToWorld, Shape);

@@ -9,6 +9,9 @@ public sealed partial class Texture : Asset
     /// <summary>For what has a colour and no picture.</summary>
     internal static readonly Texture White = NewWhite();
 
+    internal static readonly Texture Clear = new(1, 1, mipmaps: false);
+
+    readonly Func<Stream>? open;
     byte[]? pixels;
     bool isPainted;
 
@@ -26,7 +29,7 @@ public sealed partial class Texture : Asset
 
     /// <summary>A page of a bundle, which is drawn from <see cref="Excerpts"/> while little of it is wanted.</summary>
     internal Texture(int width, int height, Func<Stream> open, bool mipmaps)
-        : this(width, height, pixels => ReadAll(open, pixels), mipmaps) => Excerpts = new(this, open);
+        : this(width, height, pixels => ReadAll(open, pixels), mipmaps) => (this.open, Excerpts) = (open, new(this, open));
 
     /// <summary>It takes no memory until its pixels are needed, which mostly is when it is first drawn.</summary>
     internal Texture(int width, int height, Action<Span<byte>> unpack, bool mipmaps) =>
@@ -57,6 +60,32 @@ public sealed partial class Texture : Asset
         if (Excerpts != null && IsPacked && Excerpts.Find(rect) is { } excerpt) return excerpt;
         Excerpts = null;
         return new(this);
+    }
+
+    /// <summary>It is the target of a <see cref="TextureCamera"/>.</summary>
+    internal bool IsLive { get; set; }
+
+    /// <summary>That camera sees something new, and paints it in this frame.</summary>
+    internal bool IsStale { get; set; }
+
+    /// <summary>A copy of a part of it. A page of a bundle is read only when the copy is drawn, and only as far as needed.</summary>
+    internal Texture Cut(TextureRect rect, string name)
+    {
+        var (left, width, height) = ((int)rect.X, (int)rect.Width, (int)rect.Height);
+        var above = Height - (int)rect.Y - height;
+        var whole = open == null ? Pixels : null;
+        return new(width, height, Copy, HasMipmaps) { Name = name };
+
+        void Copy(Span<byte> to)
+        {
+            using var from = open?.Invoke() ?? new MemoryStream(whole!);
+            var row = new byte[Width * 4];
+            for (var y = -above; y < height; y++)
+            {
+                from.ReadExactly(row);
+                if (y >= 0) row.AsSpan(left * 4, width * 4).CopyTo(to[(y * width * 4)..]);
+            }
+        }
     }
 
     /// <summary>One texel, counted from the bottom left corner. Outside of the picture nothing happens.</summary>

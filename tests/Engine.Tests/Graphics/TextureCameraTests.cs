@@ -1,0 +1,96 @@
+namespace Brambletown.Engine.Tests;
+
+/// <summary>A camera looks at a red and a blue square far outside the window; a plane in the middle shows its picture.</summary>
+public sealed class TextureCameraTests
+{
+    static readonly Color red = new(1, 0, 0), blue = new(0, 0, 1), green = new(0, 1, 0);
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void Its_picture_is_upright_and_can_be_mirrored_turned_and_masked(bool isGles, bool isSoftware)
+    {
+        using var studio = new Studio(isGles, isSoftware);
+        var (camera, plane, _) = SetUp(studio);
+        studio.Shows((-0.2f, 0.2f, red), (0.2f, -0.2f, blue), (0.2f, 0.2f, green));
+        camera.IsMirrored = true;
+        studio.Shows((0.2f, 0.2f, red), (-0.2f, -0.2f, blue));
+        camera.IsMirrored = false;
+        camera.Node.Rotation = 90;
+        studio.Shows((0.2f, 0.2f, red), (-0.2f, -0.2f, blue));
+
+        var upperHalf = new Texture(8, 8);
+        for (var i = 32; i < 64; i++) upperHalf.SetPixel(i % 8, i / 8, Color.White);
+        plane.Material = new(Shader.Find("Sprites/MaskUnlit")!, camera.Target);
+        plane.Material.SetTexture("_MaskTex", upperHalf);
+        studio.Shows((0.2f, 0.2f, red), (-0.2f, -0.2f, green));
+    }
+
+    [Fact]
+    public void It_paints_only_what_is_new_and_in_view_even_if_it_looks_at_its_own_picture()
+    {
+        using var studio = new Studio();
+        var (camera, plane, square) = SetUp(studio);
+        var drawing = studio.Stage.Host.Drawing;
+        Assert.True(drawing.Draw());
+        Assert.False(drawing.Draw());
+        square.Color = blue;
+        studio.Shows((-0.2f, 0.2f, blue));
+        Assert.Equal(2, drawing.TargetsPainted);
+
+        plane.Node.Position = new(5, 0, 0);
+        square.Color = red;
+        drawing.Draw();
+        Assert.Equal(2, drawing.TargetsPainted);
+        plane.Node.Position = default;
+        studio.Shows((-0.2f, 0.2f, red));
+
+        camera.Node.Position = new(0, 0, -100);
+        drawing.Draw();
+        Assert.False(drawing.Draw());
+    }
+
+    [Fact]
+    public void It_leaves_out_layers_what_is_for_the_screen_and_what_lies_behind()
+    {
+        using var studio = new Studio();
+        var (camera, _, square) = SetUp(studio);
+        (square.Node.Layer, camera.LeftOut) = (16, 16);
+        studio.Shows((-0.2f, 0.2f, green), (0.2f, -0.2f, blue));
+        square.Node.Layer = 0;
+        camera.Before = square.Node;
+        studio.Shows((-0.2f, 0.2f, green), (0.2f, -0.2f, blue));
+        camera.Before = null;
+        studio.Shows((-0.2f, 0.2f, red));
+        square.Node.AddComponent<ScreenOnly>();
+        studio.Shows((-0.2f, 0.2f, green), (0.2f, -0.2f, blue));
+    }
+
+    [Fact]
+    public void A_hidden_camera_takes_a_picture_that_stays_as_it_is()
+    {
+        using var studio = new Studio();
+        var (camera, _, square) = SetUp(studio);
+        camera.Node.Active = false;
+        var photo = camera.TakePicture()!;
+        square.Color = green;
+        Assert.Equal(green, camera.TakePicture()!.GetPixel(10, 30));
+        Assert.Equal((red, blue), (photo.GetPixel(10, 30), photo.GetPixel(30, 10)));
+    }
+
+    static (TextureCamera, MeshRenderer Plane, SpriteRenderer RedSquare) SetUp(Studio studio)
+    {
+        studio.Add(green, z: 9);
+        var square = studio.Add(red, z: 0);
+        square.Node.Position = new(19.5f, 0.5f, 2);
+        studio.Add(blue, z: 0).Node.Position = new(20.5f, -0.5f, 1);
+        var camera = new Node("eye") { Position = new(20, 0, -100) }.AddComponent<TextureCamera>();
+        camera.Target = new(40, 40, mipmaps: false);
+        var plane = new Node("plane").AddComponent<MeshRenderer>();
+        plane.Mesh = Mesh.Rectangle(Rect.Around(default, new(0.8f)));
+        plane.Material = new(Shader.Unlit, camera.Target);
+        return (camera, plane, square);
+    }
+}
