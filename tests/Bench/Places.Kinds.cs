@@ -22,14 +22,19 @@ sealed partial class Places
     {
         using var bare = new Places(TestPlace.BareRoom);
         AddResting(bare);
-        bare.Settle(TestPlace.BareRoom);
-        bare.WaitForPicture();
-        var drawing = bare.place.Host.Drawing;
+        return bare.CountPaintedFrames();
+    }
+
+    int CountPaintedFrames()
+    {
+        Settle(TestPlace.BareRoom);
+        WaitForPicture();
+        var drawing = place.Host.Drawing;
         drawing.Draw();
         var painted = 0;
         for (var i = 0; i < 200; i++)
         {
-            bare.RunUnpainted(seconds: 1 / 60f);
+            RunUnpainted(seconds: 1 / 60f);
             if (drawing.Draw()) painted++;
         }
         return painted;

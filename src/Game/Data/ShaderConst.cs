@@ -17,11 +17,23 @@ public static class ShaderConst
     public const string PARAM_WATER_COLOR = "_WaterColor";
 
     public const string GREY = "Sprites/Gray";
+    /// <summary>A picture that is cut to the shape of another one.</summary>
     public const string MASK_UNLIT = "Sprites/MaskUnlit";
+    public const string PARAM_MASK_TEX = "_MaskTex";
     public const string OUTLINE = "Sprites/Outline";
     public const string SHUTTER = "Sprites/Shutter";
     public const string CIRCLE_FILL = "Sprites/CircleFill";
     public const string SPINE_UNLIT = "Sprites/SpineUnlit";
     public const string TEXTURE_REVIEW = "Custom/TextureReview";
     public const string DISPLAYER_MASK = "Custom/DisplayerMask";
+
+    /// <summary>A repeated pattern, and within a disc a second one, the scan. The disc is given in pixels of the screen.</summary>
+    public const string WALLPAPER = "Custom/Wallpaper";
+    public const string PARAM_REPEAT_X = "_RepeatX", PARAM_REPEAT_Y = "_RepeatY", PARAM_BOTTOM_TO_TOP_MAIN = "_IsBottom2TopMain";
+    public const string PARAM_REPEAT_SEC_X = "_RepeatSecX", PARAM_REPEAT_SEC_Y = "_RepeatSecY", PARAM_BOTTOM_TO_TOP_SEC = "_IsBottom2TopSec";
+    public const string PARAM_SCAN_TEX = "_ScanTex", PARAM_SCAN_CENTER = "_ScanCenter", PARAM_SCAN_RANGE = "_ScanRange";
+
+    /// <summary>Where the tinted sides of wallpaper end, from 0 (left) to 1.</summary>
+    public const string PARAM_SHADOW_LEFT = "_ShadowLeft", PARAM_SHADOW_RIGHT = "_ShadowRight";
+    public const string PARAM_SHADOW_LEFT_COLOR = "_ShadowLeftColor", PARAM_SHADOW_RIGHT_COLOR = "_ShadowRightColor";
 }

@@ -6,7 +6,7 @@ namespace Brambletown.Game;
 /// </summary>
 public sealed class CameraManager : Singleton<CameraManager>
 {
-    const float CAMERA_Z = -170, CAMERA_FAR = 400;
+    public const float CAMERA_Z = -170, CAMERA_FAR = 400;
 
     /// <summary>Half of what can be seen of a place, from top to bottom.</summary>
     public const float orthographicSize = 5.12f;

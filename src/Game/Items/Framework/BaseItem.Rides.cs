@@ -83,5 +83,5 @@ public partial class BaseItem
         StopSki();
     }
 
-    void NoteLocalPosition() => SetArchiveDataPosition(GetLocalPosition().X, GetLocalPosition().Y);
+    protected void NoteLocalPosition() => SetArchiveDataPosition(GetLocalPosition().X, GetLocalPosition().Y);
 }

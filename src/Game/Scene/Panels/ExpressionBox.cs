@@ -35,6 +35,7 @@ public sealed partial class ExpressionBox
         this.expressionBox = expressionBox;
         expressionBox.Name = "ExpressionBox";
         expressionBox.LocalPosition = new(0, 0, ZAxisConst.EXPRESSION_BOX_Z);
+        expressionBox.AddComponent<ScreenOnly>();
         btnOpen = expressionBox.Find("Btn/Open")!;
         btnOpenSprite = btnOpen.Find("Icon")!.GetComponent<SpriteRenderer>()!;
         btnClose = expressionBox.Find("Btn/Close")!;

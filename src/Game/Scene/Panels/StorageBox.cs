@@ -23,6 +23,7 @@ public sealed partial class StorageBox
         this.storageBox = storageBox;
         storageBox.Name = "StorageBox";
         storageBox.LocalPosition = new(0, 0, ZAxisConst.STORAGE_BOX_Z);
+        storageBox.AddComponent<ScreenOnly>();
         floor = storageBox.Find("Floor")!;
         box = floor.Find("Anchor/Box")!;
         itemTrans = box.Find("Item")!;
