@@ -56,6 +56,7 @@ public sealed class Bundle
     {
         if (Host.Current.Drawing.Painter is not { } painter) return;
         var sprites = shown.GetComponentsInTree<SpriteRenderer>(withHidden: false).Select(renderer => renderer.Sprite)
+            .Concat(shown.GetComponentsInTree<Image>(withHidden: false).Select(image => image.Sprite))
             .Concat(shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false).SelectMany(figure => figure.Data?.parts ?? []).Select(part => part.sprite));
         painter.Load(sprites.OfType<Sprite>().Select(sprite => sprite.Source.Texture).Where(page => page.IsPacked).Distinct());
     }

@@ -45,6 +45,8 @@ public sealed partial class CharacterCustomView : BaseView
         InitSCPanel();
         UpdatePanel();
         CheckFirstOpenAnim();
+        // Side by side, where the first picture would unpack one after the other.
+        Bundle.UnpackPagesOf(transform!);
         clr.OnCharacterCustomViewInitComplete();
         AudioManager.Instance.PlayMusic(AudioConst.CC_VIEW_BG_1);
     }
