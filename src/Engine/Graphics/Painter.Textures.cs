@@ -35,11 +35,11 @@ sealed unsafe partial class Painter
     {
         foreach (var pages in packed.Chunk(PagesAtOnce))
         {
-            var memory = Array.ConvertAll(pages, page => Marshal.AllocHGlobal(page.Width * page.Height * 4));
+            var memory = Array.ConvertAll(pages, page => Marshal.AllocHGlobal(Mipmaps.TexelsOf(page) * 4));
             try
             {
-                Parallel.For(0, pages.Length, i => pages[i].Unpack!(new((byte*)memory[i], pages[i].Width * pages[i].Height * 4)));
-                for (var i = 0; i < pages.Length; i++) Create(pages[i], (byte*)memory[i]);
+                Parallel.For(0, pages.Length, i => Unpack(pages[i], (byte*)memory[i]));
+                for (var i = 0; i < pages.Length; i++) Create(pages[i], (byte*)memory[i], hasLevels: Mipmaps.Suit(pages[i]));
             }
             finally
             {
@@ -48,24 +48,35 @@ sealed unsafe partial class Painter
         }
     }
 
-    void Create(Texture texture)
+    static void Unpack(Texture page, byte* to)
     {
-        fixed (byte* from = texture.Pixels) Create(texture, from);
+        page.Unpack!(new(to, page.Width * page.Height * 4));
+        if (Mipmaps.Suit(page)) Mipmaps.Append(new(to, Mipmaps.TexelsOf(page)), page.Width, page.Height);
     }
 
-    void Create(Texture texture, byte* from)
+    void Create(Texture texture)
+    {
+        fixed (byte* from = texture.Pixels) Create(texture, from, hasLevels: false);
+    }
+
+    /// <summary>With <paramref name="hasLevels"/> the mipmaps follow the picture in memory; otherwise the driver makes them.</summary>
+    void Create(Texture texture, byte* from, bool hasLevels)
     {
         texture.Handle = new(this, gl.GenTexture());
         TextureCount++;
         Select(texture.Handle!.Id);
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, from);
         Set(TextureParameterName.TextureWrapS, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
         Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? (GLEnum)SmallestLevel : 0);
-        Finish(texture);
+        for (var level = 0; level <= (hasLevels ? SmallestLevel : 0); level++)
+        {
+            var (width, height) = ((uint)texture.Width >> level, (uint)texture.Height >> level);
+            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, from);
+            from += width * height * 4;
+        }
+        Finish(texture, hasLevels);
 
         void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
     }
@@ -77,12 +88,12 @@ sealed unsafe partial class Painter
         fixed (byte* from = texture.Pixels)
             gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, row, (uint)texture.Width, (uint)(end - row),
                 PixelFormat.Rgba, PixelType.UnsignedByte, from + row * texture.Width * 4);
-        Finish(texture);
+        Finish(texture, hasLevels: false);
     }
 
-    void Finish(Texture texture)
+    void Finish(Texture texture, bool hasLevels)
     {
-        if (texture.HasMipmaps) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (texture.HasMipmaps && !hasLevels) gl.GenerateMipmap(TextureTarget.Texture2D);
         texture.Outdated = default;
         texture.LetGoOfPixels();
     }

@@ -1,0 +1,44 @@
+using System.Runtime.CompilerServices;
+
+namespace Brambletown.Engine;
+
+/// <summary>
+/// The smaller versions of a page, made on the thread that unpacks it. A driver without a graphics card would make them for
+/// one page after the other, while the game waits.
+/// </summary>
+static class Mipmaps
+{
+    /// <summary>Whether every level is exactly half of the one before.</summary>
+    public static bool Suit(Texture page) => page.HasMipmaps && (page.Width | page.Height) % (1 << Painter.SmallestLevel) == 0;
+
+    /// <summary>Of a page and its smaller versions together, which take less than a third more.</summary>
+    public static int TexelsOf(Texture page) => page.Width * page.Height + (Suit(page) ? page.Width * page.Height / 3 : 0);
+
+    /// <summary>Writes each level behind the one before. The page itself lies at the beginning.</summary>
+    public static void Append(Span<uint> texels, int width, int height)
+    {
+        for (var level = 1; level <= Painter.SmallestLevel; level++, width /= 2, height /= 2)
+        {
+            Halve(texels[..(width * height)], texels[(width * height)..], width);
+            texels = texels[(width * height)..];
+        }
+    }
+
+    /// <summary>The mean of four texels, two channels at a time. Colours are multiplied with alpha, so it needs no weights.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Halve(ReadOnlySpan<uint> from, Span<uint> to, int width)
+    {
+        const uint mask = 0x00FF00FF, rounding = 0x00020002;
+        var written = 0;
+        for (var row = 0; row < from.Length; row += 2 * width)
+        {
+            for (var at = row; at < row + width; at += 2)
+            {
+                var (a, b, c, d) = (from[at], from[at + 1], from[at + width], from[at + width + 1]);
+                var even = (a & mask) + (b & mask) + (c & mask) + (d & mask) + rounding;
+                var odd = (a >> 8 & mask) + (b >> 8 & mask) + (c >> 8 & mask) + (d >> 8 & mask) + rounding;
+                to[written++] = even >> 2 & mask | (odd >> 2 & mask) << 8;
+            }
+        }
+    }
+}
