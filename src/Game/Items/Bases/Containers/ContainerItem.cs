@@ -34,7 +34,7 @@ public class ContainerItem : AnimatedDoorItem, IRemoteTarget
             isPlatformSameParent = Params.Has(SameParent);
             platformIds = (isPlatformSameParent ? Params.Split('|').Piece(1) : Params).Texts();
         }
-        anim = AnimOn(frontMask) ?? AnimOn(frontMask?.Find("Spine")) ?? AnimOn(backMask?.Find("Spine"));
+        anim = FindAnim();
         ShowDoor();
         if (isDIYObj) frontMask?.Find("Efc").SetObjectActive(false);
         udBorder = model?.Find("UDBorder");
@@ -48,7 +48,7 @@ public class ContainerItem : AnimatedDoorItem, IRemoteTarget
         ChangeState();
     }
 
-    public RemoteAnswer OnRemote(RemoteCall call)
+    public virtual RemoteAnswer OnRemote(RemoteCall call)
     {
         if (call.Signal != Remote.Press) return RemoteAnswer.Ignored;
         ChangeState();
@@ -76,6 +76,9 @@ public class ContainerItem : AnimatedDoorItem, IRemoteTarget
         if (modelColls is [_, var second]) containerColl = second;
         else LogBadData("the model should have two rects as guides", text: "配置错误！");
     }
+
+    /// <summary>The door, asked for once, in Init.</summary>
+    protected virtual QvAnimation? FindAnim() => AnimOn(frontMask) ?? AnimOn(frontMask?.Find("Spine")) ?? AnimOn(backMask?.Find("Spine"));
 
     protected override IEnumerable<BaseItem> FindPlatformItems() =>
         Partners<BaseItem>(platformIds).Where(item => !isPlatformSameParent || item.parentItem == parentItem);
