@@ -176,9 +176,9 @@ public sealed class CupboardTests : ContainerPlay
         box.QuicklyTouch(null);
         Place.Run(3);
         box.QuicklyTouch(null);
-        Assert.Equal((StateEnum.Open, true), (box.state, IsInReach(coin)));
+        Assert.Equal((State.Open, true), (box.state, IsInReach(coin)));
         Place.Run(DoorTime);
-        Assert.Equal((StateEnum.Close, false), (box.state, IsInReach(coin)));
+        Assert.Equal((State.Close, false), (box.state, IsInReach(coin)));
         Assert.Equal(0.08f, coin.GetLocalPosition().Y, tolerance: 0.02f);
         Work(box);
         Reload();

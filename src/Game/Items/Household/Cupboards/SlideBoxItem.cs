@@ -4,20 +4,16 @@ namespace Brambletown.Game;
 /// A box like an upright matchbox: a tap pushes its tray, "Back", up with all that stands in it, another lets it sink. It is open
 /// from the tap on, and shut once the tray is down. <c>scriptParams</c>: the tray's y open and shut, then that of its contents.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.SLIDE_BOX), Saves(AttributeName.STATE), Needs("Model/Open", "Model/Back")]
-public class SlideBoxItem : BaseItem
+[ScriptType(ItemScriptTypeConst.SLIDE_BOX), Needs("Model/Open", "Model/Back")]
+public class SlideBoxItem : OpenableItem
 {
     /// <summary>The share of the way left that it covers in a frame, and how near is there.</summary>
     const float Share = 0.2f, Near = 0.01f;
 
     float openPosY = 0.54f, closePosY = 0.2f, childOpenPosY = 0.22f, childClosePosY = -0.06f;
     Vector2 closeCollSize, closeCollOffset;
-    Node open = null!, tray = null!;
+    Node tray = null!;
     bool isMove, isRising;
-
-    public StateEnum state { get => (StateEnum)archiveData.state; private set => archiveData.state = (int)value; }
-
-    bool IsOpen => state == StateEnum.Open;
 
     float TargetPosY => isRising ? openPosY : closePosY;
 
@@ -27,19 +23,11 @@ public class SlideBoxItem : BaseItem
     {
         base.Init(data);
         if (coll != null) (closeCollSize, closeCollOffset) = (coll.Size, coll.Offset);
-        (open, tray) = (Child("Open"), Child("Back"));
-        open.GetComponent<BoxCollider>()?.Enabled = false;
+        BoxOn(open)?.Enabled = false;
+        tray = Child("Back");
         if (!Params.IsEmpty)
             (openPosY, closePosY, childOpenPosY, childClosePosY) = (Params.Number(0), Params.Number(1), Params.Number(2), Params.Number(3));
-        SetState((StateEnum)CheckedIndex(data.state, count: 2));
-        isRising = IsOpen;
-        MoveTray(share: 1);
-    }
-
-    public override void ResetState()
-    {
-        base.ResetState();
-        MoveTray(share: 1);
+        SetState(state, update: true);
     }
 
     public override void LateTick()
@@ -48,26 +36,41 @@ public class SlideBoxItem : BaseItem
         if (!isMove) return;
         isMove = MathF.Abs(tray.LocalPosition.Y - TargetPosY) > Near;
         if (isMove) MoveTray(Share);
-        else if (!isRising) SetState(StateEnum.Close);
+        else if (!isRising) SetState(State.Close, update: false);
+    }
+
+    /// <summary>Unlike other containers, it also sounds when the finger comes down.</summary>
+    public override void TouchDown(TouchEventData touchEventData)
+    {
+        base.TouchDown(touchEventData);
+        PlayClickSound();
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        (isMove, isRising) = (true, !IsOpen);
+        (isMove, isRising) = (true, IsShut);
         Sound(itemData.clickSound, at: isRising ? 0 : 1, or: AudioConst.BTN_1);
-        if (isRising) SetState(StateEnum.Open);
+        if (isRising) SetState(State.Open, update: false);
     }
 
     /// <summary>The contents hang below the platform, so they are hidden along with it.</summary>
-    public void SetState(StateEnum val)
+    public override void SetState(State val, bool update)
     {
-        state = val;
-        open.Active = IsOpen;
-        SetPlatformEnabled(IsOpen);
+        base.SetState(val, update);
+        open.SetObjectActive(!IsShut);
+        SetPlatformEnabled(!IsShut);
+        if (!update) return;
+        isRising = !IsShut;
+        MoveTray(share: 1);
+    }
+
+    public override void SetOpenColl() => FeelLike(open);
+
+    public override void SetCloseColl()
+    {
         SetModelCollSize(closeCollSize);
         SetModelCollOffset(closeCollOffset);
-        if (IsOpen) FeelLike(open);
     }
 
     void MoveTray(float share)
