@@ -34,6 +34,7 @@ public sealed class ContainerTests : ContainerPlay
 
     [Theory]
     [MemberData(nameof(Kinds))]
+    [MemberData(nameof(CupboardTests.Kinds), MemberType = typeof(CupboardTests))]
     public void A_cupboard_that_opens_around_it_leaves_it_shut(string id)
     {
         var fridge = Place.Add<ContainerItem>("fridge", x: 6);

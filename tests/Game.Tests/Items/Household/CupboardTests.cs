@@ -27,17 +27,6 @@ public sealed class CupboardTests : ContainerPlay
         void Check(bool isOpen) => Assert.Equal((isOpen, isOpen), (TakesThings(Get<BaseItem>(id)), IsInReach(Get<BaseItem>("toycoin"))));
     }
 
-    [Theory]
-    [MemberData(nameof(Kinds))]
-    public void A_cupboard_that_opens_around_it_leaves_it_shut(string id)
-    {
-        var fridge = Place.Add<ContainerItem>("fridge", x: 6);
-        var inner = PutInto(fridge, id);
-        var coin = PutInto(inner);
-        fridge.SetState(State.Open, update: true);
-        Assert.Equal((true, false, false), (IsInReach(inner), TakesThings(inner), IsInReach(coin)));
-    }
-
     [Fact]
     public void The_hat_box_changes_its_look_and_only_its_second_box()
     {
