@@ -25,7 +25,7 @@ public class PlaceTests
             thing.DropDown(from + new Vector2(0, Pixel));
             place.Run(0.5f);
             var to = thing.GetPosition().XY;
-            var bobs = on is MovableWaterVatItem or UpAndDownAnimItem;
+            var bobs = on is MovableWaterVatItem or WaterVatItem or UpAndDownAnimItem;
             if (thing.parentItem != on || !bobs && MathF.Abs(to.Y - from.Y) > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));

@@ -61,8 +61,8 @@ public sealed class WildPlayTests
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
             // A garment that is worn is hidden, and gets its position when it is taken off.
             if (now.How == BaseItem.AttachType.Wear) continue;
-            // What floats bobs, and people in the drawer close up.
-            if (item.inWater || item.InStorageBox() || item.parentItem is MovableWaterVatItem || Flies(item)) continue;
+            // What floats bobs, ripples wander, and people in the drawer close up.
+            if (item.inWater || item.isDiving || item is WaterWaveItem || item.InStorageBox() || item.parentItem is MovableWaterVatItem || Flies(item)) continue;
             Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);

@@ -1,0 +1,44 @@
+namespace Brambletown.Game;
+
+/// <summary>A watering can. It shows "DragEfc" while it is carried, and a plant that is in its "CheckArea" for two seconds grows.</summary>
+[ScriptType(ItemScriptTypeConst.WATERPOT), Needs("Model/CheckArea", "Model/DragEfc")]
+public class WaterPotItem : BaseItem
+{
+    const float TIME_SUM = 2;
+
+    BoxCollider checkColl = null!;
+    Node pouring = null!;
+    IGrowingPlant? targetItem;
+    Metronome stayTimer;
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        checkColl = Child<BoxCollider>("CheckArea");
+        pouring = Child("DragEfc");
+        checkColl.Node.Active = pouring.Active = false;
+    }
+
+    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
+    {
+        base.CheckDrag(touchDownPoint, isInSBArea);
+        pouring.Active = isDrag;
+    }
+
+    public override void TouchUp(TouchEventData touchEventData)
+    {
+        base.TouchUp(touchEventData);
+        pouring.Active = false;
+        targetItem = null;
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        if (!isDrag) return;
+        var plant = NearestIn<IGrowingPlant>(Area.Upright(checkColl), static plant => plant.CanGrowUp());
+        if (plant != targetItem) stayTimer.Reset();
+        targetItem = plant;
+        if (plant != null && stayTimer.Every(TIME_SUM)) plant.GrowUp();
+    }
+}
