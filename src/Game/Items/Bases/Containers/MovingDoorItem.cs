@@ -33,7 +33,7 @@ public abstract class MovingDoorItem : OpenableItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (isPlayAnim) return;
+        if (isPlayAnim || !YieldsToTap()) return;
         MoveTo(OtherState);
         Sound(AudioConst.BTN_1);
     }
@@ -51,6 +51,9 @@ public abstract class MovingDoorItem : OpenableItem
         base.SetState(val, update);
         if (update) PlaceDoors(progress: 1);
     }
+
+    /// <summary>Asked once for each tap while the doors rest. False leaves them as they are.</summary>
+    protected virtual bool YieldsToTap() => true;
 
     /// <summary>Declares a door, in Init. Without values in the row both are 0.</summary>
     /// <param name="name">A child of "Front".</param>

@@ -1,0 +1,50 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// The vault at the right end of a place. When every dial that its scriptParams name is right, its door opens, and the view can go
+/// on to the right. It never shuts again.
+/// </summary>
+[ScriptType(ItemScriptTypeConst.TREASURE_D), Silent(Hook.DragSound), Needs("Model/Front/Door")]
+public class TreasureDItem : VaultItem
+{
+    /// <summary>The right edge of what can be seen.</summary>
+    const float ShutBorder = 42, OpenBorder = 60;
+
+    FrameAnimation door = null!;
+    List<TreasureDKeyItem> keyBoxList = [];
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        door = Child<FrameAnimation>("Front/Door");
+        PlaceDoors();
+    }
+
+    public override void ResetState()
+    {
+        base.ResetState();
+        keyBoxList = FindLocks<TreasureDKeyItem>();
+        foreach (var dial in keyBoxList) dial.SetTreasure(this);
+    }
+
+    public override void SetState(State val, bool update)
+    {
+        base.SetState(val, update);
+        if (!IsOnlyShown) CameraManager.Instance.SetBorderRight(IsShut ? ShutBorder : OpenBorder);
+    }
+
+    public void CheckIsOpen()
+    {
+        if (keyBoxList.TrueForAll(dial => dial.IsCorrect())) OpenDoor();
+    }
+
+    public void OpenDoor()
+    {
+        if (!IsShut) return;
+        door.Play(isLoop: false);
+        SetState(State.Open, update: false);
+        PlayClickSound();
+    }
+
+    protected override void PlaceDoors() => PlaceDoor(door);
+}
