@@ -1,0 +1,63 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class BedTests : FurnitureTests
+{
+    BaseItem DropIn(BaseItem bed, string id) => DropOver(bed, "LiePoint", id, above: 0.6f);
+
+    [Theory]
+    [InlineData("", "teddy", true)]
+    [InlineData("OnlyBaby", "teddy", false)]
+    [InlineData("OnlyBaby", "baby1", true)]
+    [InlineData("ChildLie", Kid, true)]
+    [InlineData("ChildLie", Adult, false)]
+    [InlineData("", Adult, true)]
+    public void The_cot_takes_one_of_those_that_its_row_allows(string parameters, string id, bool isTaken)
+    {
+        (Row("cot").scriptParams, Row("cot").lieType) = (parameters, 1);
+        var cot = place.Add("cot", x: 8);
+        Assert.Equal(isTaken, DropIn(cot, id).parentItem == cot);
+        Assert.Equal(!isTaken, DropIn(cot, "baby3").parentItem == cot);
+    }
+
+    [Fact]
+    public void The_swan_tucks_in_its_sleeper()
+    {
+        var bed = place.Add("hotelbed", x: 8);
+        DropIn(bed, Adult);
+        bed = Reloaded(bed);
+        Assert.Equal("Front/State2", Shown(bed, "Front/State1", "Front/State2"));
+        bed.ReleaseAllAttachItems();
+        Assert.Equal("Front/State1", Shown(bed, "Front/State1", "Front/State2"));
+    }
+
+    [Fact]
+    public void The_sleeping_bag_rolls_out_and_up_but_not_with_a_sleeper()
+    {
+        foreach (var id in new[] { "beachsleepingroll", "beachsleepingbag", "beachsleepingroll" })
+        {
+            place.Tap(place.Scene.GetItemById(id) ?? place.Add(id, x: 8));
+            place.Run(seconds: 1f);
+            Assert.Null(place.Scene.GetItemById(id));
+        }
+        var bag = place.Scene.GetItemById("beachsleepingbag")!;
+        var sleeper = DropIn(bag, Kid);
+        bag.QuicklyTouch(null);
+        Assert.Equal((bag, 3), (sleeper.parentItem, place.TimesHeard(AudioConst.BTN_1)));
+    }
+
+    [Fact]
+    public void The_pull_out_bed_takes_nothing_while_it_is_in_and_stays_out_under_a_sleeper()
+    {
+        var bed = Reloaded(place.Add<SleepingDrawerlItem>("firestationdrawerbed", x: 6));
+        Assert.Equal((null, null), (DropIn(bed, "teddy").parentItem as SleepingDrawerlItem, DropIn(bed, Kid).parentItem as SleepingDrawerlItem));
+        place.Tap(bed);
+        place.Run(seconds: 0.3f);
+        place.Tap(bed);
+        Assert.Equal((true, true, 3.46f), (bed.isOpen, bed.isPlayAnim, bed.GetWidth()));
+        place.Run(seconds: 1f);
+        Assert.Equal(bed, DropIn(bed, Adult).parentItem);
+        bed = Reloaded(bed);
+        bed.QuicklyTouch(null);
+        Assert.Equal((true, false, 6.4f), (bed.isOpen, bed.isPlayAnim, bed.GetWidth()));
+    }
+}
