@@ -4,14 +4,18 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SHAKE)]
 public class ShakeItem : BaseItem
 {
-    const float Interval = 0.04f, MostTilt = 0.6f, MostHop = 0.04f;
-
     /// <summary>What each machine has said last.</summary>
     readonly Dictionary<IControlShakeAction, bool> needListenItemsDic = [];
 
-    Metronome tremor;
+    Rumble rumble = null!;
 
     public bool isShake { get; private set; }
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        rumble = new(this);
+    }
 
     public override void ResetState()
     {
@@ -22,22 +26,14 @@ public class ShakeItem : BaseItem
 
     public void UpdateShakeState(IControlShakeAction shakeAction, bool isShake)
     {
-        // A machine goes on calling a listener that was thrown away.
-        if (isDestroy) return;
         needListenItemsDic[shakeAction] = isShake;
         this.isShake = needListenItemsDic.ContainsValue(true);
-        if (!this.isShake) Pose(tilt: 0, hop: 0);
+        if (!this.isShake) rumble.Rest();
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (isShake && tremor.Every(Interval)) Pose(Chance.Range(-MostTilt, MostTilt), Chance.Range(0, MostHop));
-    }
-
-    void Pose(float tilt, float hop)
-    {
-        Node.SetLocalRotationZ(tilt);
-        model.SetLocalY(originalModelOffsetY + hop);
+        if (isShake) rumble.Step();
     }
 }
