@@ -22,18 +22,24 @@ public partial class BaseItem
     {
         // A table isn't thrown into the bin that stands on it.
         if (bin == null || ContainsChild(bin) || !bin.CanDestroyItem(this, collType)) return false;
-        IsDestroy = true;
-        SetAllCollidersEnabled(false);
-        bin.AttachItem(this, DepthType.Front, AttachType.Place, updatePosition: false, attachTypeIndex: -1);
-        Tween.Scale(Node, new(MathF.CopySign(ThrownSize, Node.LocalScale.X), ThrownSize, 1), ThrowTime);
-        var end = bin.GetDestroyPoint().Position;
-        Tween.Jump(Node, end with { Z = end.Z - ZAxisConst.ITEM_GAP }, ThrowHeight, ThrowTime, () =>
+        JumpInto(bin, ThrownSize, ThrowTime, () =>
         {
             bin.PlayDestroyShakeAnim();
             bin.PlayDestroySound();
             RemoveSelf();
         });
         return true;
+    }
+
+    /// <summary>Shrinks to that size on its way to the other's "DestroyPoint". It is as good as gone: remove it on arrival.</summary>
+    protected void JumpInto(BaseItem bin, float size, float seconds, Action onArrival)
+    {
+        IsDestroy = true;
+        SetAllCollidersEnabled(false);
+        bin.AttachItem(this, DepthType.Front, AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        Tween.Scale(Node, new(MathF.CopySign(size, Node.LocalScale.X), size, 1), seconds);
+        var end = bin.GetDestroyPoint().Position;
+        Tween.Jump(Node, end with { Z = end.Z - ZAxisConst.ITEM_GAP }, ThrowHeight, seconds, onArrival);
     }
 
     /// <summary>A bin has swallowed something.</summary>

@@ -6,7 +6,7 @@ public partial class BaseItem
     List<Collider>? areaHits;
 
     /// <summary>The nearest other item of that class or interface whose model is in the area.</summary>
-    protected T? NearestIn<T>(Area area, Predicate<T>? wanted = null) where T : class
+    protected internal T? NearestIn<T>(Area area, Predicate<T>? wanted = null) where T : class
     {
         foreach (var hit in HitsIn(area, LayerConst.ITEM))
             if (OtherOwner(hit) is T item && wanted?.Invoke(item) != false) return item;

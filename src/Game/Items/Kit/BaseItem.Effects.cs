@@ -19,7 +19,7 @@ public partial class BaseItem
     /// The effect must have been loaded with the place. It is taken from the pool when first needed, and ends with the item.
     /// </summary>
     /// <returns>The effect, once it has been on.</returns>
-    protected Node? LoopEffect(string? name, Node? anchor, bool on)
+    protected internal Node? LoopEffect(string? name, Node? anchor, bool on)
     {
         if (string.IsNullOrEmpty(name) || anchor == null || IsOnlyShown) return null;
         var looped = FindLooped(name, anchor) ?? (on ? TakeLooped(name, anchor) : null);

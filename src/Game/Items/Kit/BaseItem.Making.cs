@@ -60,9 +60,15 @@ public partial class BaseItem
         var (parent, how, depth) = (parentItem, attachType, depthSystem.depthType);
         if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
         if (parent?.AttachItem(changed, depth, how, updatePosition: false, attachTypeIndex: -1) != true) changed.DropDown(changed.GetPosition().XY);
-        changed.depthSystem.SortBaseNode();
-        Sound(AudioConst.EXPLODE);
-        changed.ShowMagic(smokeHeight: 0.4f, blinkHeight: 0.4f);
+        changed.ShowChange();
         return changed;
+    }
+
+    /// <summary>For an item that is new or looks new, once it is dropped or attached: sorts it, bangs, puffs and sparkles.</summary>
+    public void ShowChange(float smokeHeight = 0.4f, float blinkHeight = 0.4f, double gap = ZAxisConst.ITEM_INSIDE_EFC)
+    {
+        depthSystem.SortBaseNode();
+        Sound(AudioConst.EXPLODE);
+        ShowMagic(smokeHeight, blinkHeight, gap);
     }
 }

@@ -5,6 +5,9 @@ public sealed class BurnBoxWaitItem(BaseItem item)
 {
     public readonly BaseItem item = item;
     public float time;
+
+    /// <summary>What the scene couldn't make of it. Asking for that again would only fill the log.</summary>
+    internal string? refusedId;
 }
 
 /// <summary>
@@ -12,10 +15,10 @@ public sealed class BurnBoxWaitItem(BaseItem item)
 /// <c>AttachItem</c>, removes them in <c>ReleaseAttachItem</c>, and steps the list while it works.
 /// </summary>
 /// <param name="newId">What an item becomes. The owner's row names it among its <c>changeIds</c>, so that it is loaded.</param>
-public sealed class WaitingChanges(Func<BaseItem, string> newId)
+/// <param name="seconds">How long an item waits.</param>
+/// <param name="change">Makes the change, in place of <see cref="BaseItem.ChangeInPlace"/>, and gives the new item or none.</param>
+public sealed class WaitingChanges(Func<BaseItem, string> newId, float seconds = 3, Func<BaseItem, string, BaseItem?>? change = null)
 {
-    const float WaitTime = 3;
-
     readonly List<BurnBoxWaitItem> waiting = [];
 
     public bool Contains(BaseItem item) => IndexOf(item) >= 0;
@@ -39,7 +42,10 @@ public sealed class WaitingChanges(Func<BaseItem, string> newId)
         {
             var entry = waiting[i];
             entry.time += Clock.FrameTime;
-            if (entry.time > WaitTime && entry.item.childItems.Count == 0) entry.item.ChangeInPlace(newId(entry.item));
+            if (entry.time <= seconds || entry.item.childItems.Count > 0) continue;
+            var id = newId(entry.item);
+            if (id == entry.refusedId) continue;
+            if ((change != null ? change(entry.item, id) : entry.item.ChangeInPlace(id)) == null) entry.refusedId = id;
         }
     }
 

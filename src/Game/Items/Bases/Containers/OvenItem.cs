@@ -11,7 +11,7 @@ public class OvenItem : ContainerItem
     protected bool isMute;
 
     /// <summary>Found at the first burn.</summary>
-    List<Node>? smokePoints;
+    SmokePoints? smoke;
 
     public bool isBurn { get; private set; }
 
@@ -25,9 +25,7 @@ public class OvenItem : ContainerItem
     public override void LateTick()
     {
         base.LateTick();
-        if (!isBurn) return;
-        foreach (var child in childItems)
-            if (child.CanBurn()) child.Burn(Clock.FrameTime);
+        if (isBurn) BurnChildren(Clock.FrameTime);
     }
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
@@ -42,7 +40,7 @@ public class OvenItem : ContainerItem
         base.SetState(val, update);
         lightTrans.SetObjectActive(IsShut);
         foreach (var tray in Trays) (tray.model?.Find("Light") ?? tray.backMask?.Find("Light")).SetObjectActive(IsShut);
-        IsBurn(IsShut && (HasFood(this) || Trays.Any(HasFood)));
+        IsBurn(IsShut && (HasSomethingToCook() || Trays.Any(static tray => tray.HasSomethingToCook())));
     }
 
     public override void ChangeState()
@@ -55,21 +53,11 @@ public class OvenItem : ContainerItem
     {
         if (val == isBurn) return;
         isBurn = val;
-        ShowSmokeEffect(val);
-        Hum(AudioConst.GRILLING, on: val && !isMute);
+        (smoke ??= new(this, Trays.Prepend(this).SelectMany(GetEfcTrans))).Show(val);
+        Sizzle(val && !isMute);
     }
 
     IEnumerable<BaseItem> Trays => platformItems.Where(item => item.IsAlive());
-
-    /// <summary>A holder that refills itself belongs to the oven, and counts only with something on it.</summary>
-    static bool HasFood(BaseItem place) => place.childItems.Any(child => !child.IsResetItem() || child.childItems.Count > 0);
-
-    void ShowSmokeEffect(bool on)
-    {
-        smokePoints ??= [.. Trays.Prepend(this).SelectMany(GetEfcTrans)];
-        foreach (var point in smokePoints)
-            if (point.IsAlive()) LoopEffect(itemData.effect, point, on);
-    }
 
     /// <summary>What lies in the oven is below its model too, and may have such points of its own.</summary>
     static IEnumerable<Node> GetEfcTrans(BaseItem owner) =>
