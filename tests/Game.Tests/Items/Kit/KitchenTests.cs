@@ -28,7 +28,7 @@ public sealed class KitchenTests : Meal
         for (tremor.Start(); tremor.Faded < 1; seconds += Clock.FrameTime)
         {
             place.Run(1);
-            lowest = MathF.Min(lowest, button.LocalRotation);
+            lowest = MathF.Min(lowest, MathF.IEEERemainder(button.LocalRotation, 360));
             if (!tremor.Step()) continue;
             Assert.True(last * tremor.rotateAngle <= 0);
             last = tremor.rotateAngle;
