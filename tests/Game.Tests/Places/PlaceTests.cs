@@ -39,50 +39,24 @@ public class PlaceTests
         Assert.True(LightManager.Instance.sceneLightVal >= 1 || IsHouse(mapId));
     }
 
+    /// <summary>
+    /// One speck is let go all over the place. What falls from above is caught by tables and shelves; what is let go low beside
+    /// them may land behind them, so the heights lie closer there.
+    /// </summary>
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     public void Whatever_is_let_go_anywhere_is_seen_again(int mapId)
     {
         using var place = new TestPlace(mapId);
+        var speck = place.Add("speck", x: 5);
         var lost = new List<string>();
-        // A picture may hang half behind a garland.
-        foreach (var thing in place.Scene.GetAllItem().FindAll(thing => thing.CanDrag() && !thing.InStorageBox() && !thing.IsCharacter() && thing.itemData.placeType != PlaceTypeConst.WALL))
-        {
-            var from = new Vector2(Chance.Range(0, place.Scene.GetMapBorder()), Chance.Range(0f, 9f));
-            thing.ReleaseFromParent();
-            thing.SetPosition(from.X, from.Y);
-            thing.DropDown(from);
-            place.Run(1.5f);
-            if (!IsSeen(thing)) lost.Add($"{thing.itemData.id} from {from} to {thing.GetPosition().XY}");
-        }
-        Assert.True(lost.Count == 0, string.Join('\n', lost));
-    }
-
-    /// <summary>What falls from above is caught by tables and shelves; what is let go low beside them may land behind them.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(3)]
-    [InlineData(4)]
-    [InlineData(81)]
-    [InlineData(37)]
-    public void A_coin_that_is_let_go_at_the_foot_of_furniture_is_seen_again(int mapId)
-    {
-        using var place = new TestPlace(mapId);
-        var coin = place.Add("toycoin", x: 5);
-        var lost = new List<string>();
-        foreach (var thing in place.Scene.GetAllItem().FindAll(thing => !thing.CanDrag() && thing.coll != null && !thing.InStorageBox() && thing.parentItem == null && thing.GetPosition().Y < 3))
-        {
-            var box = thing.coll!.Bounds;
-            foreach (var across in (float[])[0.15f, 0.5f, 0.85f])
+        foreach (var x in ColumnsToTry(place.Scene))
+            foreach (var y in (float[])[0.6f, 1.1f, 1.5f, 1.9f, 2.3f, 2.8f, 3.5f, 4.5f, 6, 9])
             {
-                var from = new Vector2(box.Min.X + box.Size.X * across, thing.GetPosition().Y + 0.15f);
-                coin.ReleaseFromParent();
-                coin.SetPosition(from.X, from.Y);
-                coin.DropDown(from);
-                place.Run(0.7f);
-                if (!IsSeen(coin)) lost.Add($"behind {thing.itemData.id}, from {from} to {coin.GetPosition().XY}");
+                if (speck.isDestroy) speck = place.Add("speck", x: 5);
+                LetGo(speck, new(x, y));
+                if (FindCover(speck) is { } cover) lost.Add($"behind {cover.itemData.id}, from {x} {y} to {speck.GetPosition().XY} on {speck.parentItem?.itemData.id}");
             }
-        }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
@@ -98,11 +72,8 @@ public class PlaceTests
         {
             var box = thing.model!.GetComponent<Collider>()!.Bounds;
             var from = new Vector2(box.Center.X, box.Min.Y + Pixel);
-            picture.ReleaseFromParent();
-            picture.SetPosition(from.X, from.Y);
-            picture.DropDown(from);
-            place.Run(1f);
-            if (!IsSeen(picture)) lost.Add(thing.itemData.id);
+            LetGo(picture, from);
+            if (FindCover(picture) != null) lost.Add(thing.itemData.id);
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
@@ -110,18 +81,43 @@ public class PlaceTests
     /// <summary>A house is empty and dim until the player furnishes it.</summary>
     static bool IsHouse(int mapId) => SceneModel.Instance.mapConfig[mapId].isDIY;
 
-    /// <summary>Whether some part of it isn't behind furniture that nobody can move away. Furniture with enough holes says so by a group "SeeThrough".</summary>
-    static bool IsSeen(BaseItem thing)
+    /// <summary>Even steps, and just beside each "StopIPA": one that is too narrow leaves a gap that steps would find only by luck.</summary>
+    static List<float> ColumnsToTry(Scene scene)
+    {
+        const float step = 0.3f;
+        var steps = Enumerable.Range(1, (int)(scene.GetMapBorder() / step)).Select(i => i * step);
+        var stops = scene.GetAllItem().Where(thing => !thing.CanDrag()).SelectMany(thing => thing.Node.GetChildren())
+            .Where(node => node.Name == "StopIPA").Select(node => node.GetComponent<Collider>()!.Bounds);
+        return [.. steps, .. stops.SelectMany(box => (float[])[box.Min.X - Pixel, box.Max.X + Pixel])];
+    }
+
+    /// <summary>Where a fall ends is known when it begins, so no time has to pass.</summary>
+    static void LetGo(BaseItem thing, Vector2 from)
+    {
+        thing.ReleaseFromParent();
+        thing.SetPosition(from.X, from.Y);
+        thing.DropDown(from);
+        thing.StopMoveAnim();
+        thing.SetLocalPosition(thing.archiveData.x, thing.archiveData.y);
+    }
+
+    /// <summary>
+    /// The furniture that nobody can move away and that hides it, or null if some part of it is seen. Furniture with enough holes
+    /// says so by a group "SeeThrough".
+    /// </summary>
+    static BaseItem? FindCover(BaseItem thing)
     {
         const int steps = 5;
         var box = thing.coll!.Bounds;
+        BaseItem? cover = null;
         for (var i = 0; i < steps * steps; i++)
         {
             var point = box.Min + box.Size * new Vector2(i % steps + 0.5f, i / steps + 0.5f) / steps;
-            if (!Hits.AllAt(point, LayerConst.ITEM).Exists(hit => BaseItem.OwnerOfModel(hit) is { } other && Hides(other))) return true;
+            cover = Hits.AllAt(point, LayerConst.ITEM).Select(BaseItem.OwnerOfModel).FirstOrDefault(Hides);
+            if (cover == null) break;
         }
-        return false;
+        return cover;
 
-        bool Hides(BaseItem other) => !other.CanDrag() && other.Node.Depth < thing.Node.Depth && other.model?.Find("SeeThrough") == null;
+        bool Hides(BaseItem? other) => other != null && !other.CanDrag() && other.Node.Depth < thing.Node.Depth && other.model?.Find("SeeThrough") == null;
     }
 }
