@@ -75,6 +75,7 @@ class TemplateMaker(SpriteSheet sheet, ComponentMaker components, Action<XElemen
         components.Add(node, figure);
         // The game gives it a picture, but it stands in the same light as what is drawn.
         if (!hasSprite && !IsScreen && node.GetComponent<SpriteRenderer>() is { } added) SetLook(added, figure);
+        if (!IsScreen && node.GetComponent<LineRenderer>() is { } line) SetLook(line, figure);
         // Its frames are what it gives out, and not a picture of its own.
         if (figure.Frames.Count > 0 && node.GetComponent<ParticleEmitter>() != null) node.GetComponent<SpriteRenderer>().DestroyNow();
         if (figure["hidden"] != null) node.Active = false;

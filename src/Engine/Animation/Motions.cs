@@ -1,12 +1,13 @@
 namespace Brambletown.Engine;
 
-/// <summary>All that moves by itself: skeletons, tweens, particles, and what goes back to a pool later.</summary>
+/// <summary>All that moves by itself: skeletons, tweens, particles, ropes, and what goes back to a pool later.</summary>
 sealed class Motions
 {
     public Round<SkeletalAnimation> Skeletons { get; } = new();
     public Round<Tween> Tweens { get; } = new();
     public Round<ParticleEmitter> Emitters { get; } = new();
     public Round<NodePool> Pools { get; } = new();
+    public Round<Rope> Ropes { get; } = new();
 
     public void Advance(float time)
     {
@@ -15,6 +16,9 @@ sealed class Motions
         Emitters.ForEach(time, static (emitter, time) => emitter.Advance(time));
         Pools.ForEach(time, static (pool, time) => pool.Advance(time));
     }
+
+    /// <summary>After all else has moved, or a rope's end would lag a frame behind what it is tied to.</summary>
+    public void AdvanceRopes(float time) => Ropes.ForEach(time, static (rope, time) => rope.Advance(time));
 
     /// <summary>
     /// A list whose members may come and go while it is walked over: newcomers wait for the next time, and nobody is

@@ -131,6 +131,16 @@ sealed partial class Batch
         if (run.Look == Look.Outline) Surround(quad);
     }
 
+    /// <summary>A plain band between two edges, whose colour blends from the one to the other.</summary>
+    public void Band((Vector2 From, Vector2 To) edge, Color color, (Vector2 From, Vector2 To) otherEdge, Color otherColor)
+    {
+        var quad = NextQuad();
+        sample.Color = Pack(color);
+        (quad[0], quad[1]) = (sample with { Place = edge.From }, sample with { Place = edge.To });
+        sample.Color = Pack(otherColor);
+        (quad[2], quad[3]) = (sample with { Place = otherEdge.To }, sample with { Place = otherEdge.From });
+    }
+
     /// <summary>
     /// Any shape, three corners a triangle. Texture points run from 0,0 (bottom left) to 1,1.
     /// </summary>

@@ -101,6 +101,7 @@ public sealed partial class Host : IDisposable
         Motions.Advance(frameTime);
         Callbacks.Begin();
         Callbacks.LateTick();
+        Motions.AdvanceRopes(frameTime);
         Removals.Carry();
         if (Drawing.Draw()) Window?.Present();
         Routines.Continue();
