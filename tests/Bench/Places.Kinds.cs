@@ -58,6 +58,7 @@ sealed partial class Places
         for (var i = 0; i < Containers; i++) to.AddInView(containers[i % containers.Length]);
         for (var i = 0; i < Cups; i++) to.AddInView("cup");
         for (var i = 0; i < Tools; i++) to.Put("scissors", to.AddInView("scissorcrab"), BaseItem.AttachType.PlacePoint);
+        for (var i = 0; i < Cables; i++) to.AddCable();
     }
 
     static Places NewBusy()

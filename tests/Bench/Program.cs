@@ -17,6 +17,8 @@ Budget[] budgets =
     new("kinds", "frames", 0, () => new(Places.KindsPainted(), "of 200 in which they paint, at rest")),
     new("kinds", "ms", 2, () => new(Places.KindsBusy(), $"busy; {StepOnly}")),
     new("kinds", "bytes", 0, () => new(Places.KindsGarbage(), "busy")),
+    new("fixtures", "ms", 2, () => new(Places.BeltsBusy(), $"belts, cables and taps; {StepOnly}")),
+    new("fixtures", "bytes", 0, () => new(Places.BeltsGarbage(), "belts, cables and taps")),
     new("fixtures", "ms", 16, Places.PaperAndMirror),
     new("fixtures", "frames", 0, () => new(Places.MirrorPainted(), "of 200 in which a mirror before a still room paints")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),

@@ -26,7 +26,7 @@ public class PlaceTests
             place.Run(0.5f);
             var to = thing.GetPosition().XY;
             var bobs = on is MovableWaterVatItem or WaterVatItem or UpAndDownAnimItem;
-            if (thing.parentItem != on || !bobs && MathF.Abs(to.Y - from.Y) > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
+            if (thing.parentItem != on || !bobs && !thing.IsCarriedAlong() && MathF.Abs(to.Y - from.Y) > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }

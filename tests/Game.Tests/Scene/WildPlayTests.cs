@@ -57,6 +57,8 @@ public sealed class WildPlayTests
         Assert.Equal(left.Keys.Order(), kept.Select(item => item.archiveData.index).Order());
         foreach (var item in kept)
         {
+            // A belt has taken it further by now, perhaps onto its next piece.
+            if (item.IsCarriedAlong()) continue;
             var (was, now) = (left[item.archiveData.index], Describe(item));
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
             // A garment that is worn is hidden, and gets its position when it is taken off.

@@ -26,6 +26,9 @@ public sealed class ItemComponentTrigger : Component
     public ExitCollision? OnExitCollision;
     public AttachItem? OnAttachItem;
 
+    /// <summary>The head of a grown-up or a child: babies and pets have heads, but no hair style.</summary>
+    public bool IsHeadOfCharacter => type == Type.Head && owner.IsScriptType(ItemScriptTypeConst.CHARACTER);
+
     /// <summary>Makes a node a slot.</summary>
     public static void AddTo(Node node, BaseItem owner, Type type, EnterCollision? onEnter = null, ExitCollision? onExit = null, AttachItem? onAttach = null)
     {

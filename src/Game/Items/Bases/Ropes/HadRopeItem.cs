@@ -21,6 +21,9 @@ public class HadRopeItem : BaseItem
     /// <summary>The dock. One that was removed is none.</summary>
     public BaseItem? placeItem { get => field.IsAlive() && !field.isDestroy ? field : null; protected set; }
 
+    /// <summary>It is dragged, or in somebody's hand.</summary>
+    protected bool IsInUse => isDrag || attachType is AttachType.LeftHandTake or AttachType.RightHandTake;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
