@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brambletown.Engine;
 
 /// <summary>A line through points of the world, at its node's depth.</summary>
