@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brambletown.Engine.Tests;
 
 public sealed class RopeTests : IDisposable

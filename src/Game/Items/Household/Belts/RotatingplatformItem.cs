@@ -12,9 +12,11 @@ public class RotatingplatformItem : BeltItem
     readonly List<(BaseItem Item, float Progress)> placeItems = [];
 
     /// <summary>In the world, so it is found when first needed: by then the item stands in its place.</summary>
-    ClosedPath Path => field ??= new(model?.Find("Polygon")?.GetComponent<PolygonCollider>() is { } polygon
+    ClosedPath Path => field ??= new(FindCorners());
+
+    Vector2[] FindCorners() => model?.Find("Polygon")?.GetComponent<PolygonCollider>() is { } polygon
         ? Array.ConvertAll(polygon.Points, corner => polygon.Node.PointToWorld(corner + polygon.Offset))
-        : []);
+        : [];
 
     protected override void AddPlaceItem(BaseItem item)
     {
