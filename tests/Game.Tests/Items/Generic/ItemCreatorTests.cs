@@ -32,6 +32,15 @@ public sealed class ItemCreatorTests : IDisposable
     }
 
     [Fact]
+    public void The_pretzels_come_to_lie_side_by_side()
+    {
+        place.Add("pretzelcart", x: 5, y: 1.5f);
+        Order(times: 5);
+        var xs = Pretzels.Select(pretzel => pretzel.GetPosition().X).Order().ToList();
+        Assert.All(xs.Zip(xs.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.3f));
+    }
+
+    [Fact]
     public void Only_a_product_that_is_gone_makes_room_for_another_also_after_a_save()
     {
         place.Add("pretzelcart", x: 5, y: 1.5f);
