@@ -39,15 +39,14 @@ public sealed class FoodTests : Meal
     }
 
     [Theory]
-    [InlineData(true, "eggboiled")]
-    [InlineData(false, "egg")]
-    public void An_egg_boils_after_five_seconds_on_end_in_hot_water(bool isHot, string becomes)
+    [InlineData("cafeeggbath", 2.2f, "eggboiled")]
+    [InlineData("aquarium", 4, "egg")]
+    public void An_egg_boils_after_five_seconds_on_end_in_hot_water(string bath, float above, string becomes)
     {
-        var (water, egg) = (place.Add<WaterItem>("aquarium", x: 8), place.Add("egg", x: 3));
-        water.isHotWater = isHot;
+        var (water, egg) = (place.Add(bath, x: 8), place.Add("egg", x: 3));
         for (var i = 0; i < 2; i++)
         {
-            place.Drop(egg, 8, 4);
+            place.Drop(egg, 8, above);
             place.Run(seconds: 4);
             Assert.Same(water, egg.parentItem);
         }

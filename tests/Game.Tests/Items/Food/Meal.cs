@@ -37,8 +37,6 @@ public abstract class Meal : IDisposable
         place.Run(seconds: 1.5f);
     }
 
-    protected static ItemData Row(string id) => SceneModel.Instance.GetItemData(id)!;
-
     protected static Vector2 MiddleOf(BaseItem item) => item.coll!.Node.PointToWorld(item.coll.Offset);
 
     protected static Node SlotOf(BaseItem person, ItemComponentTrigger.Type type) =>
