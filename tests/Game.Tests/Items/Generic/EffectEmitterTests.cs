@@ -18,6 +18,18 @@ public sealed class EffectEmitterTests : PlayedThingTests
         Assert.DoesNotContain(muzzle.GetChildren(), effect => effect.Active);
     }
 
+    [Fact]
+    public void The_plunger_fires_the_cannon_but_no_sooner_than_a_tap_would()
+    {
+        var muzzle = Place.Add("circusconfetticannon", x: 5).model!.Find("CreatePoint")!;
+        var plunger = Place.Add("circusplunger", x: 9);
+        foreach (var (pause, shots) in new[] { (0.2f, 1), (0.7f, 1), (0.1f, 2) })
+        {
+            Tap(plunger, thenWait: pause);
+            Assert.Equal(shots, muzzle.ChildCount);
+        }
+    }
+
     [Theory]
     [InlineData("efc_engine_puff", 3)]
     [InlineData("", 0)]

@@ -90,6 +90,19 @@ public sealed class HandlingTests : IDisposable
         }
     }
 
+    /// <summary>Its row names heights of the place: whoever moves it in the drawing must change them too, or it jumps.</summary>
+    [Fact]
+    public void The_carpet_rolls_out_where_it_lies_in_the_foyer()
+    {
+        place.Enter(58);
+        var carpet = Get("theatrecarpet");
+        var foot = carpet.model!.Position.Y;
+        carpet.QuicklyTouch(null);
+        place.Run(seconds: 2);
+        Assert.True(carpet.GetPosition().Y > foot + 0.5f);
+        Assert.Equal(foot, carpet.model.Position.Y, 0.01f);
+    }
+
     [Fact]
     public void A_part_is_seen_only_under_the_finger_and_an_effect_only_during_the_drag()
     {
