@@ -29,6 +29,6 @@ public class ClickShakeDItem : BaseItem
     {
         base.LateTick();
         if (shake.Ends()) tremor.Rest();
-        else if (shake.IsRunning) tremor.Jump();
+        else if (shake.IsRunning) tremor.Step();
     }
 }

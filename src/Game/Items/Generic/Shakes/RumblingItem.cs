@@ -17,7 +17,7 @@ public abstract class RumblingItem : TapSwitchItem
     public override void LateTick()
     {
         base.LateTick();
-        if (IsOn) tremor.Jump();
+        if (IsOn) tremor.Step();
     }
 
     /// <summary>For the end of <c>Init</c>: names what trembles, and shows the saved state.</summary>

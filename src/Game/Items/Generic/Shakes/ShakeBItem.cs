@@ -9,15 +9,15 @@ public class ShakeBItem : TapSwitchItem
 {
     const float UsualReach = 0.05f, UsualSpeed = 8;
 
-    Tremor tremor;
+    Jitter jitter;
     Node? showTrans;
-    float shakeSpeed;
+    float shakeAmount, shakeSpeed;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        tremor = new(model?.Find("Shake") ?? Child(""), Params.Number(0, or: UsualReach));
-        shakeSpeed = Params.Number(1, or: UsualSpeed);
+        jitter = new(model?.Find("Shake") ?? Child(""));
+        (shakeAmount, shakeSpeed) = (Params.Number(0, or: UsualReach), Params.Number(1, or: UsualSpeed));
         showTrans = model?.Find("Show");
     }
 
@@ -33,13 +33,13 @@ public class ShakeBItem : TapSwitchItem
         RunDragEffect(IsOn);
         Hum(itemData.dragSound, IsOn);
         showTrans.SetObjectActive(IsOn);
-        if (!IsOn) tremor.Rest();
+        if (!IsOn) jitter.Rest();
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (IsOn) tremor.Glide(shakeSpeed);
+        if (IsOn) jitter.Drift(shakeAmount, shakeSpeed);
     }
 
     protected override void Switch(bool on)
