@@ -10,14 +10,12 @@ public class ControlDoorItem : BaseItem
     /// <summary>A trembles, B glides, C waits, D lets the door open, E lingers.</summary>
     public enum AnimStage { Static, A, B, C, D, E }
 
-    const float TrembleTime = 1, WaitTime = 0.2f, LingerTime = 0.6f, GlideSpeed = 2, NearEnough = 0.04f;
+    const float TrembleTime = 1, WaitTime = 0.2f, LingerTime = 0.6f;
 
     readonly Dictionary<string, bool> btnStateDic = [];
+    readonly Spectacle spectacle = new();
     string doorId = "";
     Stages<AnimStage> opening;
-
-    /// <summary>Where the view would be in a place without ends, so the glide also arrives at a door in a corner.</summary>
-    float curCameraX, targetCameraX;
 
     public AnimStage animStage => opening.Now;
 
@@ -61,7 +59,7 @@ public class ControlDoorItem : BaseItem
         switch (opening.Step())
         {
             case AnimStage.A when opening.Time >= TrembleTime: opening.Go(AnimStage.B); break;
-            case AnimStage.B: Glide(); break;
+            case AnimStage.B when spectacle.Glide(): opening.Go(AnimStage.C); break;
             case AnimStage.C when opening.Time >= WaitTime:
                 opening.Go(AnimStage.D);
                 UpdateDoorState(true);
@@ -80,29 +78,14 @@ public class ControlDoorItem : BaseItem
     void BeginOpening(BaseItem door)
     {
         opening.Go(AnimStage.A);
-        (curCameraX, targetCameraX) = (CameraManager.Instance.GetPosition().X, door.GetPosition().X);
-        TakeOver(true);
+        spectacle.Begin(at: door);
         PlayAudio(itemData.quicklyClickSound?.FirstOrDefault(), isLoop: false);
-    }
-
-    void Glide()
-    {
-        curCameraX = float.Lerp(curCameraX, targetCameraX, MathF.Min(1, GlideSpeed * Clock.FrameTime));
-        CameraManager.Instance.SetPositionX(curCameraX);
-        if (MathF.Abs(curCameraX - targetCameraX) < NearEnough) opening.Go(AnimStage.C);
     }
 
     void EndOpening()
     {
         opening.Go(AnimStage.Static);
-        TakeOver(false);
+        Spectacle.End();
         StopAudio();
-    }
-
-    static void TakeOver(bool val)
-    {
-        CameraManager.Instance.IsShake(val);
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_UI, !val));
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_SCENE, !val));
     }
 }

@@ -17,16 +17,16 @@ public class PlaySpineDItem : BaseItem
     public enum AnimStage { Static, A, B, C, D, E }
 
     const int ShowSound = 0, LightSound = 1, Fanfare = 2;
-    const float GlideSpeed = 2, GlideArrived = 0.04f, Darkness = 0.95f;
+    const float Darkness = 0.95f;
     const string EntranceCue = "girlShow";
 
     readonly Dictionary<string, PlaySpineCItem?> itemDic = [];
+    readonly Spectacle spectacle = new();
     QvAnimation anim = null!;
     SkeletalAnimation lightAnim = null!, fogAnim = null!;
     string showAnimName = "";
     string[] animNames = [];
     Stages<AnimStage> animStage;
-    float curCameraX, targetCameraX;
     bool isShowing, isDark;
 
     public StateEnum curState { get; private set; }
@@ -68,10 +68,10 @@ public class PlaySpineDItem : BaseItem
         switch (animStage.Step())
         {
             case AnimStage.A when animStage.Time >= 1: animStage.Go(AnimStage.B); break;
-            case AnimStage.B: Glide(); break;
+            case AnimStage.B when spectacle.Glide(): animStage.Go(AnimStage.C); break;
             case AnimStage.C when animStage.Time >= 0.2f: StartFogAndLight(); break;
             case AnimStage.D when !isShowing: animStage.Go(AnimStage.E); break;
-            case AnimStage.E when animStage.Time >= 0.5f: TakeOver(false); break;
+            case AnimStage.E when animStage.Time >= 0.5f: EndShow(); break;
         }
     }
 
@@ -106,16 +106,9 @@ public class PlaySpineDItem : BaseItem
     void StartShow()
     {
         isShowing = true;
-        (curCameraX, targetCameraX) = (CameraManager.Instance.GetPosition().X, GetPosition().X);
-        TakeOver(true);
+        animStage.Go(AnimStage.A);
+        spectacle.Begin(at: this);
         PlayAudio(itemData.quicklyClickSound?.ElementAtOrDefault(Fanfare), isLoop: false);
-    }
-
-    void Glide()
-    {
-        curCameraX += (targetCameraX - curCameraX) * Math.Clamp(GlideSpeed * Clock.FrameTime, 0, 1);
-        CameraManager.Instance.SetPositionX(curCameraX);
-        if (MathF.Abs(curCameraX - targetCameraX) < GlideArrived) animStage.Go(AnimStage.C);
     }
 
     void StartFogAndLight()
@@ -171,15 +164,13 @@ public class PlaySpineDItem : BaseItem
     {
         Darken(false);
         isShowing = false;
-        if (animStage.Now != AnimStage.Static) TakeOver(false);
+        if (animStage.Now != AnimStage.Static) EndShow();
     }
 
-    void TakeOver(bool on)
+    void EndShow()
     {
-        animStage.Go(on ? AnimStage.A : AnimStage.Static);
-        CameraManager.Instance.IsShake(on);
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_UI, !on));
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_SCENE, !on));
+        animStage.Go(AnimStage.Static);
+        Spectacle.End();
     }
 
     void Darken(bool on)
