@@ -8,6 +8,9 @@ namespace Brambletown.Game;
 public sealed class SavesAttribute(params string[] keys) : Attribute
 {
     public string[] Keys { get; } = keys;
+
+    /// <summary>The state is written even if it is 0.</summary>
+    public bool AlwaysState { get; set; }
 }
 
 /// <summary>

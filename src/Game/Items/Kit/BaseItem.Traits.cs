@@ -18,6 +18,7 @@ public partial class BaseItem
         {
             switch (key)
             {
+                case STATE when Traits.AlwaysSavesState: json[key] = data.state; break;
                 case STATE: PackArchiveData(json, key, data.state); break;
                 case INT_PARAM_1: PackArchiveData(json, key, data.intParam1); break;
                 case INT_PARAM_2: PackArchiveData(json, key, data.intParam2); break;

@@ -4,11 +4,11 @@ using System.Reflection;
 namespace Brambletown.Game;
 
 /// <summary>What a behaviour class and its base classes say of themselves in attributes. It is read once for each class.</summary>
-sealed record ItemTraits(string[] SavedKeys, Hook SilentHooks, string[] PreloadedItems, string[] PreloadedEffects)
+sealed record ItemTraits(string[] SavedKeys, bool AlwaysSavesState, Hook SilentHooks, string[] PreloadedItems, string[] PreloadedEffects)
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    static readonly ItemTraits none = new([], Hook.None, [], []);
+    static readonly ItemTraits none = new([], false, Hook.None, [], []);
 
     /// <summary>Saves are written on several threads, and each of them asks here.</summary>
     static readonly ConcurrentDictionary<Type, ItemTraits> known = [];
@@ -20,10 +20,12 @@ sealed record ItemTraits(string[] SavedKeys, Hook SilentHooks, string[] Preloade
     static ItemTraits Read(Type behaviour)
     {
         var inherited = Of(behaviour.BaseType!);
+        var saves = behaviour.GetCustomAttribute<SavesAttribute>();
         var preloads = behaviour.GetCustomAttribute<PreloadsAttribute>();
         var silent = behaviour.GetCustomAttribute<SilentAttribute>()?.Hooks ?? Hook.None;
         return new(
-            [.. inherited.SavedKeys.Union(behaviour.GetCustomAttribute<SavesAttribute>()?.Keys ?? [])],
+            [.. inherited.SavedKeys.Union(saves?.Keys ?? [])],
+            inherited.AlwaysSavesState || saves is { AlwaysState: true },
             WithoutOverridden(inherited.SilentHooks, behaviour) | silent,
             [.. inherited.PreloadedItems, .. preloads?.Items ?? []],
             [.. inherited.PreloadedEffects, .. preloads?.Effects ?? []]);

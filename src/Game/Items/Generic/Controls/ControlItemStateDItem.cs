@@ -1,12 +1,11 @@
-using System.Text.Json.Nodes;
-
 namespace Brambletown.Game;
 
 /// <summary>
 /// The handle of a shower: a tap turns "Btn" and switches the water, and it turns along when the nozzle is tapped. The closed and
 /// the open angle may follow the nozzle's id. "State1" and "State2" are only the shapes in which it is felt.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.CONTROL_ITEM_STATE_D), Needs("Model/Btn", "Model/State1", "Model/State2")]
+[ScriptType(ItemScriptTypeConst.CONTROL_ITEM_STATE_D), Saves(AttributeName.STATE, AlwaysState = true)]
+[Needs("Model/Btn", "Model/State1", "Model/State2")]
 public class ControlItemStateDItem : RemoteControlItem, IRemoteTarget
 {
     public enum ItemType { Null, SHOWER_NOZZLE }
@@ -83,13 +82,6 @@ public class ControlItemStateDItem : RemoteControlItem, IRemoteTarget
         if (!turn.IsRunning) return;
         turn.Ends();
         ShowTurn(turn.Progress);
-    }
-
-    /// <summary>The position is written even if it is 0.</summary>
-    public override void PackData(JsonObject json)
-    {
-        base.PackData(json);
-        json[AttributeName.STATE] = archiveData.state;
     }
 
     void ShowTurn(float progress) => btn.SetLocalRotationZ(float.Lerp(closeAngle, openAngle, IsOpen() ? progress : 1 - progress));

@@ -5,7 +5,7 @@ namespace Brambletown.Game;
 /// <c>clickSound</c> at once and a <c>dragSound</c> later. "scriptParams" has, in seconds, the shortest and the longest wait, the
 /// life of a puff, and how much later that sound comes.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.CLICK_CREATE_EFC_A), Saves(AttributeName.STATE)]
+[ScriptType(ItemScriptTypeConst.CLICK_CREATE_EFC_A), Saves(AttributeName.STATE, AlwaysState = true)]
 [Silent(Hook.PlayClickSound | Hook.DragSound | Hook.DragEffect)]
 public class ClickCreateEfcAItem : BaseItem
 {

@@ -1,9 +1,7 @@
-using System.Text.Json.Nodes;
-
 namespace Brambletown.Game;
 
 /// <summary>A spout: each tap gives the emitters below "Effect" the next rate of "scriptParams", and after the last one the first.</summary>
-[ScriptType(ItemScriptTypeConst.PARTICLE_NUM), Needs("Model/Effect")]
+[ScriptType(ItemScriptTypeConst.PARTICLE_NUM), Saves(AttributeName.STATE, AlwaysState = true), Needs("Model/Effect")]
 public class ParticleNumItem : BaseItem
 {
     int[] nums = [];
@@ -36,11 +34,4 @@ public class ParticleNumItem : BaseItem
     public void AddIndex() => SetIndex(curIndex + 1);
 
     public void MinusIndex() => SetIndex(curIndex - 1);
-
-    /// <summary>The index is written even if it is 0.</summary>
-    public override void PackData(JsonObject json)
-    {
-        base.PackData(json);
-        json[AttributeName.STATE] = curIndex;
-    }
 }

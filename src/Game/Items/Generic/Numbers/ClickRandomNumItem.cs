@@ -1,9 +1,7 @@
-using System.Text.Json.Nodes;
-
 namespace Brambletown.Game;
 
 /// <summary>Each tap shows a number by chance, on all of its places, which are nine at most. Only a new one shows nought.</summary>
-[ScriptType(ItemScriptTypeConst.CLICK_RANDOM_NUM), Needs("Model/Num/0")]
+[ScriptType(ItemScriptTypeConst.CLICK_RANDOM_NUM), Saves(AttributeName.STATE, AlwaysState = true), Needs("Model/Num/0")]
 public class ClickRandomNumItem : BaseItem
 {
     const int MIN_NUM = 1;
@@ -29,12 +27,5 @@ public class ClickRandomNumItem : BaseItem
         base.QuicklyTouch(touchEventData);
         SetNum(Chance.Range(MIN_NUM, MAX_NUM));
         Sound(AudioConst.BTN_1);
-    }
-
-    /// <summary>The number is written even if it is 0.</summary>
-    public override void PackData(JsonObject json)
-    {
-        base.PackData(json);
-        json[AttributeName.STATE] = num;
     }
 }

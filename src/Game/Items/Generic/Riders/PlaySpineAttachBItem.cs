@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>A ball to balance on, arms out. Stepping on it switches it on, leaving it off, and a tap does either. "Btn" shows which.</summary>
-[ScriptType(ItemScriptTypeConst.PLAY_SPINE_ATTACH_B), Saves(AttributeName.STATE), Needs("Model/Btn")]
+[ScriptType(ItemScriptTypeConst.PLAY_SPINE_ATTACH_B), Saves(AttributeName.STATE, AlwaysState = true), Needs("Model/Btn")]
 public class PlaySpineAttachBItem : RiddenSpineItem
 {
     public bool isOpen => archiveData.state == 1;

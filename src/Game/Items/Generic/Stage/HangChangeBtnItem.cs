@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// A button that changes the scenery on both sides of a stage: one piece goes up while the next comes down. "scriptParams" names
 /// the two items, whose pieces are the first three children of their models. Their drawings have to cover what is hoisted.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.HANG_CHANGE_BTN), Saves(AttributeName.STATE), Needs("Model/Btn")]
+[ScriptType(ItemScriptTypeConst.HANG_CHANGE_BTN), Saves(AttributeName.STATE, AlwaysState = true), Needs("Model/Btn")]
 public class HangChangeBtnItem : BaseItem
 {
     const float UP_Y = 6.5f, DOWN_Y = 0, SwapTime = 1 / 0.333f;

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// Four backdrops, of which one hangs down. To change them, that one is hoisted and then the next one let down, to the row's
 /// first <c>dragSound</c>. The drawing has to cover what is hoisted.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.HANG_ITEM), Saves(AttributeName.STATE), Silent(Hook.DragSound)]
+[ScriptType(ItemScriptTypeConst.HANG_ITEM), Saves(AttributeName.STATE, AlwaysState = true), Silent(Hook.DragSound)]
 [Needs("Model/Item1", "Model/Item2", "Model/Item3", "Model/Item4")]
 public class HangItemItem : BaseItem
 {

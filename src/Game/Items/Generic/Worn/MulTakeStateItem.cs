@@ -6,7 +6,7 @@ namespace Brambletown.Game;
 /// It is held low when its top is brought to a hand, and raised otherwise. The parameter "t" is a <see cref="TakeItemType"/>;
 /// "holds", and "cholds" for children, say where it lies in the hand then: see <see cref="ReadHolds"/>.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.MUL_TAKE_STATE), Saves(AttributeName.STATE)]
+[ScriptType(ItemScriptTypeConst.MUL_TAKE_STATE), Saves(AttributeName.STATE, AlwaysState = true)]
 public class MulTakeStateItem : BaseItem
 {
     /// <summary>A is for one hand, and low in the take state 1. B is for both, and low in the take state 0.</summary>
