@@ -57,6 +57,18 @@ public sealed class RemoteControlTests : LinkedThingTests
         Assert.Equal((1, 1), (StateOf(target), Clicks));
     }
 
+    [Fact]
+    public void The_button_is_silent_while_the_cannon_cools_down()
+    {
+        SceneModel.Instance.GetItemData("circusconfetticannon")!.scriptParams = "2,5";
+        Wire(Button, "6,circusconfetticannon", "circusconfetticannon");
+        Tap(Button, thenWait: 1);
+        Tap(Button, thenWait: 4.5f);
+        Assert.Equal(1, Clicks);
+        Tap(Button);
+        Assert.Equal(2, Clicks);
+    }
+
     [Theory]
     [InlineData(Button, "1,nothing", false)]
     [InlineData(Button, "1,cup", true)]
