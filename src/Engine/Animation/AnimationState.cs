@@ -26,6 +26,20 @@ public sealed class AnimationState
         return tracks[track] = new(clip, loop);
     }
 
+    /// <summary>
+    /// Clears all tracks and begins an animation on the first one, in the entry that was there: what plays one animation after
+    /// another for ever leaves no garbage. None if the skeleton doesn't have it.
+    /// </summary>
+    public TrackEntry? StartOver(string name, bool loop)
+    {
+        var entry = GetCurrent(0);
+        ClearTracks();
+        if (entry == null || data.Find(name) is not { } clip) return SetAnimation(0, name, loop);
+        entry.Begin(clip, loop);
+        tracks.Add(entry);
+        return entry;
+    }
+
     /// <summary>The pose stays as it is until something else plays.</summary>
     public void ClearTrack(int track)
     {

@@ -9,14 +9,12 @@ public sealed class TrackEntry
     /// <summary>Events behind the end are never reached, unless the end was only trimmed by this little.</summary>
     const float Trimmed = 0.02f;
 
-    internal TrackEntry(SkeletalClip clip, bool loop)
-    {
-        Clip = clip;
-        IsLooping = loop;
-        AnimationEnd = clip.length;
-    }
+    /// <summary>Counts the animations that it has stood for, so that one which a handler has ended reports nothing more.</summary>
+    int plays;
 
-    internal SkeletalClip Clip { get; }
+    internal TrackEntry(SkeletalClip clip, bool loop) => Begin(clip, loop);
+
+    internal SkeletalClip Clip { get; private set; } = null!;
 
     public string Name => Clip.name;
 
@@ -26,7 +24,7 @@ public sealed class TrackEntry
     public float TrackTime { get; set; }
 
     /// <summary>0 freezes it.</summary>
-    public float TimeScale { get; set; } = 1;
+    public float TimeScale { get; set; }
 
     /// <summary>From the last pose to the first.</summary>
     public bool IsReversed { get; set; }
@@ -77,25 +75,36 @@ public sealed class TrackEntry
 
     float TimeInRound => Wraps && TrackTime >= AnimationEnd ? AnimationStart + (TrackTime - AnimationStart) % LoopLength : TrackTime;
 
+    /// <summary>As new.</summary>
+    internal void Begin(SkeletalClip clip, bool loop)
+    {
+        plays++;
+        (Clip, AnimationStart, AnimationEnd) = (clip, 0, clip.length);
+        (IsLooping, TrackTime, TimeScale, IsReversed) = (loop, 0, 1, false);
+        (Completed, Event) = (null, null);
+    }
+
     internal void Advance(float time, AnimationState state)
     {
-        var from = TrackTime;
+        var (from, play) = (TrackTime, plays);
         TrackTime += time * TimeScale;
         if (TrackTime <= from) return;
         var rounds = RoundsUntil(TrackTime) - RoundsUntil(from);
         // A pose without a length is complete as soon as it is seen.
         if (!IsLooping) rounds = (from < AnimationEnd || from == 0) && TrackTime >= AnimationEnd ? 1 : 0;
-        if (Clip.events.Count > 0) TellEvents(from, TrackTime, state);
-        for (var i = 0; i < Math.Min(rounds, MostRounds) && state.Holds(this); i++)
+        if (Clip.events.Count > 0) TellEvents(from, TrackTime, state, play);
+        for (var i = 0; i < Math.Min(rounds, MostRounds) && GoesOn(play, state); i++)
         {
             state.Call(Completed, this, null, static (handler, entry, _) => handler(entry));
             state.TellCompleted(this);
         }
     }
 
+    bool GoesOn(int play, AnimationState state) => play == plays && state.Holds(this);
+
     int RoundsUntil(float time) => Wraps && time >= AnimationEnd ? Math.Max((int)((time - AnimationStart) / LoopLength), 1) : 0;
 
-    void TellEvents(float from, float to, AnimationState state)
+    void TellEvents(float from, float to, AnimationState state, int play)
     {
         foreach (var keyed in Clip.events)
         {
@@ -104,7 +113,7 @@ public sealed class TrackEntry
             if (IsReversed) at = AnimationEnd - at;
             // In a loop the same moment comes round again and again.
             if (Wraps && at >= AnimationStart) at += MathF.Max(MathF.Ceiling((from - at) / LoopLength), 0) * LoopLength;
-            if (at < from || at >= to || !state.Holds(this)) continue;
+            if (at < from || at >= to || !GoesOn(play, state)) continue;
             state.Call(Event, this, keyed, static (handler, entry, keyed) => handler(entry, keyed!));
             state.Tell(this, keyed);
         }

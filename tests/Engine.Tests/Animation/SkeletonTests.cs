@@ -75,6 +75,22 @@ public class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void Started_over_at_an_event_it_is_as_new_and_tells_nothing_more_of_the_old_play()
+    {
+        var heard = new List<string>();
+        cat.State!.Event += (_, keyed) => heard.Add(keyed.name);
+        cat.State.Completed += entry => heard.Add(entry.Name);
+        var wag = Play("wag", loop: true);
+        (wag.TimeScale, wag.AnimationStart) = (8, 0.2f);
+        wag.Completed += _ => heard.Add("stale");
+        wag.Event += (_, _) => cat.State.StartOver("sleep", loop: false);
+        stage.Host.Step(0.25f);
+        Assert.Equal(("sleep", 0f, 1f, 0f, 2f), (wag.Name, wag.TrackTime, wag.TimeScale, wag.AnimationStart, wag.AnimationEnd));
+        stage.Run(seconds: 5);
+        Assert.Equal("swish sleep", string.Join(' ', heard));
+    }
+
+    [Fact]
     public void A_failing_handler_stops_neither_the_others_nor_the_other_track()
     {
         var heard = 0;

@@ -11,6 +11,7 @@ public sealed class QvAnimation
 
     readonly FrameAnimation? frameAnim;
     readonly SkeletalAnimation? spineAnim;
+    Action? onComplete;
 
     /// <summary>Takes what it finds on the node, a flip-book first.</summary>
     public QvAnimation(Node? trans)
@@ -29,7 +30,9 @@ public sealed class QvAnimation
 
     TrackEntry? Current => spineAnim?.State?.GetCurrent(0);
 
-    /// <param name="onComplete">Called by skeletons only, as are events.</param>
+    Action<TrackEntry> TellComplete => field ??= _ => onComplete?.Invoke();
+
+    /// <param name="onComplete">Called by skeletons only, as are events. Who plays on for ever keeps both handlers in fields.</param>
     /// <param name="clearTrack">Whether to begin anew even if the same animation is on already.</param>
     public void Play(string? animName = null, Action? onComplete = null, bool isLoop = false, float trackTime = 0,
         Action<TrackEntry, KeyedEvent>? onEvent = null, float timeScale = 1, bool clearTrack = true)
@@ -116,11 +119,15 @@ public sealed class QvAnimation
     void PlaySpine(string? animName, Action? onComplete, bool isLoop, float trackTime, Action<TrackEntry, KeyedEvent>? onEvent,
         float timeScale, bool clearTrack, bool isReversed)
     {
-        if (clearTrack) spineAnim?.State?.ClearTracks();
-        if (Take(animName, isLoop) is not { } entry) return;
+        if ((clearTrack ? spineAnim.StartOver(OrFirst(animName), isLoop) : Take(animName, isLoop)) is not { } entry) return;
         entry.AnimationEnd = entry.AnimationLength - EarlyEnd;
         (entry.TrackTime, entry.TimeScale, entry.IsReversed, entry.IsLooping) = (trackTime, timeScale, isReversed, isLoop);
-        if (onComplete != null) entry.Completed += _ => onComplete();
+        if (onComplete != null)
+        {
+            this.onComplete = onComplete;
+            entry.Completed -= TellComplete;
+            entry.Completed += TellComplete;
+        }
         if (onEvent != null) entry.Event += onEvent;
     }
 
@@ -133,7 +140,9 @@ public sealed class QvAnimation
     /// <summary>The animation that is on already, if it is this one, or else this one anew.</summary>
     TrackEntry? Take(string? animName, bool isLoop)
     {
-        if (string.IsNullOrEmpty(animName)) animName = spineAnim?.Data?.animations.FirstOrDefault()?.name;
-        return animName == null ? null : Current is { } entry && entry.Name == animName ? entry : spineAnim.Begin(0, animName, isLoop);
+        var name = OrFirst(animName);
+        return Current is { } entry && entry.Name == name ? entry : spineAnim.Begin(0, name, isLoop);
     }
+
+    string OrFirst(string? animName) => string.IsNullOrEmpty(animName) && spineAnim?.Data?.animations is [var first, ..] ? first.name : animName ?? "";
 }

@@ -78,10 +78,15 @@ public static class QvSpine
         }
 
         /// <summary>Begins an animation; one that the figure doesn't have is a mistake in the content.</summary>
-        internal TrackEntry? Begin(int trackIndex, string name, bool loop)
+        internal TrackEntry? Begin(int trackIndex, string name, bool loop) =>
+            skelAnim?.State is { } state ? skelAnim.Checked(state.SetAnimation(trackIndex, name, loop), name) : null;
+
+        /// <summary>The same in place of all that plays, and without garbage.</summary>
+        internal TrackEntry? StartOver(string name, bool loop) =>
+            skelAnim?.State is { } state ? skelAnim.Checked(state.StartOver(name, loop), name) : null;
+
+        TrackEntry? Checked(TrackEntry? entry, string name)
         {
-            if (skelAnim?.State is not { } state) return null;
-            var entry = state.SetAnimation(trackIndex, name, loop);
             if (entry == null) Log.Error($"{skelAnim} has no animation '{name}'.");
             return entry;
         }

@@ -18,8 +18,8 @@ public sealed class SelfPlayingTests : PlayedThingTests
         SceneModel.Instance.GetItemData("shopcat")!.scriptParams = "2,2|dream";
         var cat = Place.Add("shopcat", x: 5);
         Assert.Equal(2, SecondsUntil(() => Track(cat)!.TimeScale > 0), 0.1f);
-        var first = Track(cat)!;
-        Assert.Equal(first.AnimationEnd + 2, SecondsUntil(() => Track(cat) != first), 0.1f);
+        Assert.Equal(Track(cat)!.AnimationEnd, SecondsUntil(() => Track(cat)!.TrackTime >= Track(cat)!.AnimationEnd), 0.1f);
+        Assert.Equal(2, SecondsUntil(() => Track(cat)!.TrackTime < Track(cat)!.AnimationEnd), 0.1f);
     }
 
     [Fact]

@@ -21,6 +21,27 @@ public sealed class SkeletonPlayerTests : PlayedThingTests
     }
 
     [Theory]
+    [InlineData("cat", 0)]
+    [InlineData("theatrepuppetbooth", 0)]
+    [InlineData("museumvolcano", 1)]
+    [InlineData("museumvolcano", 3)]
+    [InlineData("shopcat", 0)]
+    [InlineData("shoeshopelfboots", 0)]
+    [InlineData("fountaingoldfishpond", 0)]
+    public void What_plays_on_for_ever_leaves_no_garbage(string id, int taps)
+    {
+        var item = Place.Add(id, x: 5);
+        for (var i = 0; i < taps; i++) Tap(item);
+        // The least of several spells counts, as pools and lists may still grow once.
+        Assert.Equal(0, Enumerable.Range(0, 5).Min(_ =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Place.Run(30f);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }));
+    }
+
+    [Theory]
     [InlineData("2|bow,snap,caper", 10)]
     [InlineData("0|bow,snap,caper", 5)]
     public void Puppets_take_turns_and_each_plays_at_least_once(string scriptParams, float secondsEach)

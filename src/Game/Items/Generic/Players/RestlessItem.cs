@@ -22,5 +22,5 @@ public abstract class RestlessItem : BaseItem
     /// <summary>Begins an animation, at whose end <see cref="OnCompleteCallBack"/> has to be called.</summary>
     protected abstract void Stir();
 
-    protected void OnCompleteCallBack() => timer.Start(Chance.Range(minTime, maxTime));
+    protected Action OnCompleteCallBack => field ??= () => timer.Start(Chance.Range(minTime, maxTime));
 }

@@ -14,6 +14,8 @@ public class ClickPlaySpineDItem : BaseItem
 
     public int index => archiveData.state;
 
+    Action<TrackEntry> PlayOn => field ??= _ => SetAnim();
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -49,9 +51,9 @@ public class ClickPlaySpineDItem : BaseItem
     void SetAnim()
     {
         if (++curLoopCount > maxLoopCount) Change();
-        else if (curAnim.PlayAnim(animNames.ElementAtOrDefault(index) ?? "action", loop: false) is { } entry)
+        else if (curAnim.StartOver(animNames.ElementAtOrDefault(index) ?? "action", loop: false) is { } entry)
         {
-            entry.Completed += _ => SetAnim();
+            entry.Completed += PlayOn;
             // One that has just been shown would be seen for a frame as it was left.
             curAnim!.Update(0);
         }

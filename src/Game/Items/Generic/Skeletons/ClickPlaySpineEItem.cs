@@ -10,6 +10,8 @@ public class ClickPlaySpineEItem : BaseItem
     QvAnimation anim = null!;
     string[] clickAnimNames = [], animNames = [];
 
+    Action Idle => field ??= OnCompleteCallBack;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -22,9 +24,9 @@ public class ClickPlaySpineEItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        anim.Play(Chance.Pick(clickAnimNames), OnCompleteCallBack);
+        anim.Play(Chance.Pick(clickAnimNames), Idle);
         Sound(AudioConst.BTN_1);
     }
 
-    void OnCompleteCallBack() => anim.Play(Chance.Pick(animNames), OnCompleteCallBack);
+    void OnCompleteCallBack() => anim.Play(Chance.Pick(animNames), Idle);
 }

@@ -26,6 +26,10 @@ public class ClickPlaySpineJItem : BaseItem, IBtnAction
 
     QvAnimation Stage => anims[curIndex];
 
+    Action Completed => field ??= OnComplete;
+
+    Action<TrackEntry, KeyedEvent> Cued => field ??= OnEvent;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -87,7 +91,7 @@ public class ClickPlaySpineJItem : BaseItem, IBtnAction
         UpdateSound(isStart: true);
     }
 
-    void PlayStage(float from) => Stage.Play(onComplete: OnComplete, trackTime: from, onEvent: OnEvent);
+    void PlayStage(float from) => Stage.Play(onComplete: Completed, trackTime: from, onEvent: Cued);
 
     void UpdateSound(bool isStart)
     {

@@ -34,6 +34,8 @@ public class PlaySpineDItem : BaseItem
     /// <summary>A stand that is missing counts as empty.</summary>
     bool AreAllFull => itemDic.Count > 0 && itemDic.Values.All(holder => holder?.curState == StateEnum.Open);
 
+    Action DanceOn => field ??= OnCompleteCallBack;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -156,7 +158,7 @@ public class PlaySpineDItem : BaseItem
     {
         if (isShowing) SetAllItemsCollEnabled(true);
         isShowing = false;
-        if (animNames.Length > 0) anim.Play(Chance.Pick(animNames), OnCompleteCallBack);
+        if (animNames.Length > 0) anim.Play(Chance.Pick(animNames), DanceOn);
     }
 
     /// <summary>A show that can't come to its end gives the touches and the light back.</summary>
