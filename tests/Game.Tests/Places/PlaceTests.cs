@@ -20,13 +20,12 @@ public class PlaceTests
         var wrong = new List<string>();
         foreach (var thing in placed)
         {
-            var (on, from) = (thing.parentItem!, thing.GetPosition().XY);
+            var (on, from, where) = (thing.parentItem!, thing.GetPosition().XY, thing.Where());
             thing.ReleaseFromParent();
             thing.DropDown(from + new Vector2(0, Pixel));
             place.Run(0.5f);
             var to = thing.GetPosition().XY;
-            var bobs = on is MovableWaterVatItem or WaterVatItem or UpAndDownAnimItem;
-            if (thing.parentItem != on || !bobs && !thing.IsCarriedAlong() && MathF.Abs(to.Y - from.Y) > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
+            if (thing.parentItem != on || thing.StrayedFrom(where).Y > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }

@@ -57,21 +57,14 @@ public sealed class WildPlayTests
         Assert.Equal(left.Keys.Order(), kept.Select(item => item.archiveData.index).Order());
         foreach (var item in kept)
         {
-            // A belt has taken it further by now, perhaps onto its next piece.
-            if (item.IsCarriedAlong()) continue;
             var (was, now) = (left[item.archiveData.index], Describe(item));
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
-            // A garment that is worn is hidden, and gets its position when it is taken off.
-            if (now.How == BaseItem.AttachType.Wear) continue;
-            // What floats bobs, ripples wander, and people in the drawer close up.
-            if (item.inWater || item.isDiving || item is WaterWaveItem || item.InStorageBox() || item.parentItem is MovableWaterVatItem || Flies(item)) continue;
-            Assert.True(Vector2.Distance(was.Where, now.Where) < 0.02f, $"{item.itemData.id}: {was} {now}");
+            // A garment that is worn is hidden, and gets its position when it is taken off. People in the drawer close up.
+            if (now.How == BaseItem.AttachType.Wear || item.InStorageBox()) continue;
+            Assert.True(item.StrayedFrom(was.Where).Length() < 0.02f, $"{item.itemData.id} on {item.parentItem?.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
     }
-
-    /// <summary>It is on a flying carpet, or on something that is.</summary>
-    static bool Flies(BaseItem item) => item.parentItem is { } parent && (parent is UpAndDownAnimItem || Flies(parent));
 
     /// <summary>Most of the time a child aims at something.</summary>
     static Spot FindSpot(TestPlace place, Random chance)
@@ -90,7 +83,7 @@ public sealed class WildPlayTests
         Assert.All([person.leftHand, person.rightHand], static hand => Assert.Null(hand?.targetItem));
     }
 
-    /// <summary>What somebody has with them is measured from the hand or the head: arms sway, and so does a swing.</summary>
+    /// <summary>The pieces of a sushi belt hand their plates on, and count as one parent.</summary>
     static (string? Parent, BaseItem.AttachType How, Vector2 Where) Describe(BaseItem item) =>
-        (item.parentItem?.archiveData.index, item.attachType, (item.ParentIsCharacter() || item.parentItem is SwingCItem ? item.GetLocalPosition() : item.GetPosition()).XY);
+        (item.parentItem is SushiOrbitItem ? nameof(SushiOrbitItem) : item.parentItem?.archiveData.index, item.attachType, item.Where());
 }

@@ -1,0 +1,26 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Whether a thing has stayed where it was, in a town where some things never keep still.</summary>
+static class Whereabouts
+{
+    const float Anywhere = float.PositiveInfinity;
+
+    /// <summary>In the world; but on something that moves by itself, measured from there.</summary>
+    public static Vector2 Where(this BaseItem item) => (IsTakenAlong(item) ? item.GetLocalPosition() : item.GetPosition()).XY;
+
+    /// <summary>How far it is from an earlier <see cref="Where"/>, less the way that it may have gone by itself.</summary>
+    public static Vector2 StrayedFrom(this BaseItem item, Vector2 from) => Vector2.Max(Vector2.Abs(item.Where() - from) - Leeway(item), Vector2.Zero);
+
+    static Vector2 Leeway(BaseItem item) => (item, item.parentItem) switch
+    {
+        (WaterWaveItem, _) or (OrbitPointItem, OrbitItem) or (_, RotatingplatformItem or ConveyorCItem or SushiOrbitItem) => new(Anywhere),
+        (_, BeltItem) => new(Anywhere, 0),
+        // From the crest of its bobbing to the trough.
+        _ when item.isDiving || item.inWater && item.ParentIsWater() => new(0, 2 * item.floatRange),
+        _ => Vector2.Zero,
+    };
+
+    /// <summary>Arms sway, and so does a swing; a tub and a flying carpet lift what is on them.</summary>
+    static bool IsTakenAlong(BaseItem item) => item.parentItem is { } parent
+        && (parent is CharacterItem or SwingCItem or MovableWaterVatItem or UpAndDownAnimItem || Leeway(parent) != Vector2.Zero || IsTakenAlong(parent));
+}
