@@ -13,6 +13,12 @@ public class PlaceTests
         using var place = new TestPlace(mapId);
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
         foreach (var container in place.Scene.GetAllItem().OfType<OpenableItem>()) container.SetState(OpenableItem.State.Open, update: true);
+        foreach (var cabinet in place.Scene.GetAllItem().OfType<TrackCabinetItem>())
+        {
+            // It is open while both doors stand at the same end.
+            cabinet.archiveData.intParam2 = cabinet.archiveData.intParam1;
+            cabinet.UpdatePlatformState();
+        }
         var placed = place.Scene.GetAllItem().FindAll(thing => thing.attachType == BaseItem.AttachType.Place && thing.CanDrag() && !thing.inWater);
         // A box that hands things out takes none back.
         placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem);
