@@ -12,13 +12,7 @@ public class PlaceTests
     {
         using var place = new TestPlace(mapId);
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
-        foreach (var container in place.Scene.GetAllItem().OfType<OpenableItem>()) container.SetState(OpenableItem.State.Open, update: true);
-        foreach (var cabinet in place.Scene.GetAllItem().OfType<TrackCabinetItem>())
-        {
-            // It is open while both doors stand at the same end.
-            cabinet.archiveData.intParam2 = cabinet.archiveData.intParam1;
-            cabinet.UpdatePlatformState();
-        }
+        place.Scene.GetAllItem().ForEach(Open);
         var placed = place.Scene.GetAllItem().FindAll(thing => thing.attachType == BaseItem.AttachType.Place && thing.CanDrag() && !thing.inWater);
         // A box that hands things out takes none back.
         placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem);
@@ -34,6 +28,21 @@ public class PlaceTests
             if (thing.parentItem != on || thing.StrayedFrom(where).Y > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    static void Open(BaseItem thing)
+    {
+        switch (thing)
+        {
+            case OpenableItem container: container.SetState(OpenableItem.State.Open, update: true); break;
+            case CaseItem suitcase: suitcase.SetState(OpenableItem.State.Open); break;
+            case CoverPlatformItem basket: basket.SetState(0); break;
+            case TrackCabinetItem cabinet:
+                // It is open while both doors stand at the same end.
+                cabinet.archiveData.intParam2 = cabinet.archiveData.intParam1;
+                cabinet.UpdatePlatformState();
+                break;
+        }
     }
 
     [Theory]
