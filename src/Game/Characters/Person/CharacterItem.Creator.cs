@@ -32,6 +32,11 @@ public partial class CharacterItem
         foreach (var worn in childItems.LastFirst) this.RemoveAttachItem(worn);
     }
 
-    static bool IsFrom(Catalogue<string> ids, AttachType attachType, BaseItem child) => ids.Contains(child.itemData.id)
-        && (attachType is not (AttachType.PutLeftHand or AttachType.PutRightHand) || child.attachType == attachType);
+    /// <summary>The hats that lie in places stand in no catalogue. They count as hats all the same, or a new one would be stuck through them.</summary>
+    static bool IsFrom(Catalogue<string> ids, AttachType attachType, BaseItem child) => attachType switch
+    {
+        AttachType.PutLeftHand or AttachType.PutRightHand => child.attachType == attachType && ids.Contains(child.itemData.id),
+        AttachType.PutHead when !GameConst.IsAccessory(child.itemData.id) => child.attachType == attachType,
+        _ => ids.Contains(child.itemData.id),
+    };
 }

@@ -93,6 +93,29 @@ public class CreatorChoiceTests : OpenCreator
         AssertRecordsAreWhole();
     }
 
+    [Theory]
+    [InlineData("headitem16")]
+    [InlineData("")]
+    public void A_crown_from_a_place_makes_way_for_a_hat_but_not_for_glasses(string hat)
+    {
+        ChangeTo(SceneType.SCENE, Home);
+        var crown = Scene.Instance.GetItemById("crown")!;
+        crown.ReleaseFromParent();
+        Person(Grownup).AttachItem(crown, DepthType.Front, AttachType.PutHead, updatePosition: true, attachTypeIndex: -1);
+        Open();
+        var person = Pick(Grownup);
+        TapMenu(6);
+        Choose("");
+        TapMenu(1, 5);
+        Assert.Equal(("crown", null), (Worn(person), Marked));
+        Choose(hat);
+        Assert.Equal(hat, Worn(person));
+        AssertRecordsAreWhole();
+        ChangeTo(SceneType.SCENE, Home);
+        Assert.Equal(hat, Worn(Person(Grownup)));
+        Assert.Empty(Errors);
+    }
+
     [Fact]
     public void Each_hand_has_its_own_accessory()
     {
@@ -197,6 +220,50 @@ public class CreatorChoiceTests : OpenCreator
         StartAgain();
         Open();
         Assert.Equal(first, LookOf(Person(who)));
+    }
+
+    [Fact]
+    public void Everybody_in_town_can_be_reset_for_good()
+    {
+        Open();
+        var first = View.characters.ToDictionary(person => person.itemData.id, LookOf);
+        foreach (var id in first.Keys)
+        {
+            Pick(id);
+            TapButton("BtnRandom");
+            TapButton("BtnReset");
+            TapBack();
+        }
+        TapBack();
+        Open();
+        Assert.All(first, look => Assert.Equal(look.Value, LookOf(Person(look.Key))));
+        Assert.Empty(Errors);
+    }
+
+    [Theory]
+    [InlineData(Grownup)]
+    [InlineData(Child)]
+    public void Every_accessory_that_is_offered_can_be_put_on_and_taken_off(string who)
+    {
+        Open();
+        var person = Pick(who);
+        for (var category = 5; category <= 7; category++)
+        {
+            TapMenu(category);
+            for (var entry = 2; Part("CharacterCustomPanel/Menu").Find($"Btn{entry}") is { Active: true }; entry++)
+            {
+                TapMenu(entry);
+                Assert.True(View.UpdateSelectCharacterItem("", View.customType));
+                var others = Worn(person);
+                foreach (var id in View.CurIdConfig!.GetStringIds().Where(id => Row(id) != null))
+                    Assert.True(View.UpdateSelectCharacterItem(id, View.customType) && person.childItems[^1].Node.IsShown, id);
+                View.UpdateSelectCharacterItem("", View.customType);
+                Assert.Equal(others, Worn(person));
+            }
+            TapMenu(1);
+        }
+        AssertRecordsAreWhole();
+        Assert.Empty(Errors);
     }
 
     [Fact]
