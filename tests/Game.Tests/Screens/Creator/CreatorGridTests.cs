@@ -139,6 +139,33 @@ public class CreatorGridTests : OpenCreator
         string Shown(string layer) => ImageOf(preview, layer) is not { Enabled: true } image ? "" : image.Sprite!.Name == row.spriteName ? "own" : "other";
     }
 
+    /// <summary>The row's model brings its own sprites, and its light is on. Where there is a back, it lies 10 to the right.</summary>
+    [Theory]
+    [InlineData("4", "hat_drag", null, false)]
+    [InlineData("4,1,50,0,0,0,9,9,150,0", "hat_drag", "hat_back", false)]
+    [InlineData("10,30,30", "hat_drag", null, false)]
+    [InlineData("6,1,100,0,1", "hat", "hat_light", false)]
+    [InlineData("6,1,-100,0,-1", "hat_light", "hat", false)]
+    [InlineData("7", "hat", null, true)]
+    public void An_accessory_is_shown_as_it_is_worn_and_lit(string spriteParams, string front, string? back, bool isMirrored)
+    {
+        Open();
+        Pick(Grownup);
+        var row = SceneModel.Instance.GetItemData("headitem78")!;
+        var picture = SpriteModelUtil.GetSprite(row.spriteName, row, null)!;
+        (row.model, row.spriteName, row.spriteParams, row.state) = (SceneModel.Instance.GetItemData("shoes1")!.model, "hat", spriteParams, 1);
+        string[] names = ["hat", "hat_drag", "hat_back", "hat_light"];
+        ((Node)Scene.Instance.GetModelLoader(row.model)!.resource!).Find("Model")!.AddComponent<SpriteAssets>().data =
+            new() { sprites = [.. names.Select(name => new Sprite(name, picture.Texture, picture.Rect, picture.Pivot))] };
+        TapMenu(5);
+        var preview = Icons.Find("headitem78/Mask/Item")!;
+        Assert.Equal((front, back, isMirrored), (Shown("Front"), Shown("Back"), preview.LocalScale.X < 0));
+        if (back != null) Assert.Equal(10, preview.Find("Back")!.LocalPosition.X - preview.Find("Front")!.LocalPosition.X, 0.01f);
+        Assert.Empty(Errors);
+
+        string? Shown(string layer) => ImageOf(preview, layer) is { Enabled: true } image ? image.Sprite!.Name : null;
+    }
+
     /// <summary>Scrolls from its top to its end.</summary>
     void LookAtPage()
     {

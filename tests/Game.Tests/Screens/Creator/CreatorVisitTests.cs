@@ -77,6 +77,35 @@ public class CreatorVisitTests : OpenCreator
         }
     }
 
+    [Fact]
+    public void Whoever_floats_stands_dry_in_the_creator_and_floats_on_afterwards()
+    {
+        const int beach = 4;
+        ChangeTo(SceneType.SCENE, beach);
+        var swimmer = Scene.Instance.GetAllItem().OfType<CharacterItem>().First(person => person is not BabyItem && !person.InStorageBox());
+        var id = swimmer.itemData.id;
+        swimmer.ReleaseFromParent();
+        swimmer.SetPosition(46, 1.5f);
+        swimmer.DropDown(swimmer.GetPosition().XY);
+        Stage.Run(seconds: 2f);
+        Assert.True(swimmer.inWater && swimmer.ParentIsWater());
+        var (x, floatY) = (swimmer.GetPosition().X, swimmer.floatY);
+        ChangeTo(SceneType.MAP_VIEW);
+        var before = SceneModel.Instance.world.Pack();
+
+        Open();
+        Assert.Equal((false, 0), (Pick(id).inWater, Person(id).Node.LocalPosition.Y));
+        TapBack();
+        TapBack();
+        Assert.Equal(before, SceneModel.Instance.world.Pack());
+
+        StartAgain();
+        ChangeTo(SceneType.SCENE, beach);
+        Assert.True(Person(id).inWater);
+        Assert.Equal(x, Person(id).GetPosition().X, 0.01f);
+        Assert.Equal(floatY, Person(id).floatY, 0.01f);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
