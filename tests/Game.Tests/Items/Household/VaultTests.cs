@@ -105,6 +105,19 @@ public sealed class VaultTests : IDisposable
     }
 
     [Fact]
+    public void A_vault_that_is_saved_while_its_last_dial_turns_comes_back_open_but_not_one_without_dials()
+    {
+        Build("bankowlvault", x: 4);
+        place.Add("bankdialheart", x: 9, y: 2);
+        Reload();
+        place.Tap(The("bankdialheart"));
+        Assert.False(CanReachDiamond);
+        Reload();
+        Assert.True(CanReachDiamond);
+        Assert.Equal(60, View.GetBorderRight(), 0.01f);
+    }
+
+    [Fact]
     public void Both_buttons_open_the_safe_and_either_shuts_it_and_frees_both()
     {
         void Tap(int button) => place.Tap(The("bankhipposafe").model!.Find($"Front/Btns/Btn{button}")!);

@@ -13,6 +13,8 @@ public class TreasureDItem : VaultItem
     FrameAnimation door = null!;
     List<TreasureDKeyItem> keyBoxList = [];
 
+    bool IsSolved => keyBoxList.Count > 0 && keyBoxList.TrueForAll(dial => dial.IsCorrect());
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -20,11 +22,13 @@ public class TreasureDItem : VaultItem
         PlaceDoors();
     }
 
+    /// <summary>A dial is saved at its new position while it still turns, and so before it has told the vault.</summary>
     public override void ResetState()
     {
-        base.ResetState();
         keyBoxList = FindLocks<TreasureDKeyItem>();
         foreach (var dial in keyBoxList) dial.SetTreasure(this);
+        if (IsSolved) state = State.Open;
+        base.ResetState();
     }
 
     public override void SetState(State val, bool update)
@@ -35,7 +39,7 @@ public class TreasureDItem : VaultItem
 
     public void CheckIsOpen()
     {
-        if (keyBoxList.TrueForAll(dial => dial.IsCorrect())) OpenDoor();
+        if (IsSolved) OpenDoor();
     }
 
     public void OpenDoor()
