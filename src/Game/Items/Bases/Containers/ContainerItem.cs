@@ -73,8 +73,7 @@ public class ContainerItem : AnimatedDoorItem, IRemoteTarget
     protected void MakeMovable()
     {
         needBaseUpdateMethod = true;
-        if (modelColls is [_, var second]) containerColl = second;
-        else LogBadData("the model should have two rects as guides", text: "配置错误！");
+        containerColl = SecondBox() ?? coll;
     }
 
     /// <summary>The door, asked for once, in Init.</summary>
@@ -83,8 +82,5 @@ public class ContainerItem : AnimatedDoorItem, IRemoteTarget
     protected override IEnumerable<BaseItem> FindPlatformItems() =>
         Partners<BaseItem>(platformIds).Where(item => !isPlatformSameParent || item.parentItem == parentItem);
 
-    protected override void TakeShape(Node? template)
-    {
-        if (containerColl != null && BoxOn(template) is { } box) ChangeColl(containerColl, box);
-    }
+    protected override void TakeShape(Node? template) => Reshape(containerColl, template);
 }

@@ -66,6 +66,20 @@ public abstract class OpenableItem : GatedItem
         SetModelCollOffset(box.Offset);
     }
 
+    /// <summary>One of the model's boxes takes the template's shape, where that node is.</summary>
+    protected void Reshape(BoxCollider? box, Node? template)
+    {
+        if (box != null && BoxOn(template) is { } shape) ChangeColl(box, shape);
+    }
+
+    /// <summary>The door's box, in a model whose first one is the body's and keeps its shape.</summary>
+    protected BoxCollider? SecondBox()
+    {
+        if (modelColls is [_, var second]) return second;
+        LogBadData("the model should have two rects as guides", text: "配置错误！");
+        return null;
+    }
+
     protected BoxCollider? BoxOn(Node? template)
     {
         var box = template?.GetComponent<BoxCollider>();

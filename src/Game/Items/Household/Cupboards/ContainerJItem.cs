@@ -16,8 +16,7 @@ public class ContainerJItem : OpenableItem
         base.Init(data);
         (openObj, closeObj) = (Child("Front/Open"), Child("Front/Close"));
         (open, close) = (Child("OpenColl"), Child("CloseColl"));
-        if (modelColls is [_, var second]) containerColl = second;
-        else LogBadData("the model should have two rects as guides", text: "配置错误！");
+        containerColl = SecondBox();
         SetState(state, update: true);
     }
 
@@ -41,8 +40,5 @@ public class ContainerJItem : OpenableItem
         ShowEither(IsShut, closeObj, openObj);
     }
 
-    protected override void TakeShape(Node? template)
-    {
-        if (containerColl != null && BoxOn(template) is { } box) ChangeColl(containerColl, box);
-    }
+    protected override void TakeShape(Node? template) => Reshape(containerColl, template);
 }

@@ -29,7 +29,7 @@ public abstract class TwoDoorItem : ContainerItem
     void ShapeDoors(Node left, Node right)
     {
         if (modelColls is not [var leftDoorBox, var rightDoorBox, ..]) return;
-        if (BoxOn(left) is { } leftShape) ChangeColl(leftDoorBox, leftShape);
-        if (BoxOn(right) is { } rightShape) ChangeColl(rightDoorBox, rightShape);
+        Reshape(leftDoorBox, left);
+        Reshape(rightDoorBox, right);
     }
 }

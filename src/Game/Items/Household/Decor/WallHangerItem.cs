@@ -5,17 +5,15 @@ namespace Brambletown.Game;
 /// "HangerArea" is seen only while the house is being furnished.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.WALL_HANGER)]
-public class WallHangerItem : BaseItem
+public class WallHangerItem : LimitSizeItem
 {
     Node? hangerArea;
-    float limitWidth, limitHeight;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         hangerArea = model?.Find("HangerArea");
         hangerArea.SetObjectActive(false);
-        if (Params.Count == 2) (limitWidth, limitHeight) = (Params.Number(0), Params.Number(1));
     }
 
     public override void IsDIYModel(bool val, bool resetPlaceResult)
@@ -24,9 +22,5 @@ public class WallHangerItem : BaseItem
         base.IsDIYModel(val, resetPlaceResult);
     }
 
-    public override bool CanAttatchItem(BaseItem? item) =>
-        item != null && (item.itemData.placeType == PlaceTypeConst.WALL
-            || Fits(item.GetWidth(), limitWidth) && Fits(item.GetHeight(), limitHeight) && base.CanAttatchItem(item));
-
-    static bool Fits(float size, float limit) => limit == 0 || size <= limit;
+    public override bool CanAttatchItem(BaseItem? item) => item?.itemData.placeType == PlaceTypeConst.WALL || base.CanAttatchItem(item);
 }

@@ -17,8 +17,7 @@ public class WashingMachineCItem : OpenableItem
     {
         base.Init(data);
         (open, close) = (Child("OpenColl"), Child("CloseColl"));
-        if (modelColls is [_, var second]) containerColl = second;
-        else LogBadData("the model should have two rects as guides", text: "配置错误！");
+        containerColl = SecondBox();
         if (itemData.scriptParams == "1") rumble = new(this);
         SetState(state, update: true);
     }
@@ -58,8 +57,5 @@ public class WashingMachineCItem : OpenableItem
         return true;
     }
 
-    protected override void TakeShape(Node? template)
-    {
-        if (containerColl != null && BoxOn(template) is { } box) ChangeColl(containerColl, box);
-    }
+    protected override void TakeShape(Node? template) => Reshape(containerColl, template);
 }
