@@ -90,10 +90,11 @@ public sealed class CupboardTests : ContainerPlay
     {
         PutInto(Place.Add("hotelwardrobe", x: 6));
         Place.Add("hotelwardrobedoor", x: 7.7f, y: 0.8f);
+        Place.Add("hotelwardrobebutton", x: 3, y: 3);
         Reload();
         var home = Get<BaseItem>("hotelwardrobe").model!.Find("Front/RightDoor")!.Position.XY;
         Assert.False(Get<BaseItem>("hotelwardrobedoor").Node.Active);
-        Get<ContainerItem>("hotelwardrobe").OnRemote(new(Remote.Press, Get<BaseItem>("toycoin")));
+        Place.Tap(Get<BaseItem>("hotelwardrobebutton"));
         Place.Run(DoorTime);
         Reload();
 
