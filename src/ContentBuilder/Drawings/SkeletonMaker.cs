@@ -12,11 +12,12 @@ static class SkeletonMaker
         var unit = isScreen ? 1 : Painter.PixelsPerUnit;
         var skeleton = new SkeletonData { Name = figure.Name };
         skeleton.bones.Add(new() { name = figure.Name });
-        Add(figure, 0, skin: "", shader);
+        Add(figure, 0, skin: "", shader, section: 0);
         return skeleton;
 
-        void Add(Figure at, int bone, string skin, string? shader)
+        void Add(Figure at, int bone, string skin, string? shader, int section)
         {
+            if (at["section"] is { } number && !int.TryParse(number, out section)) error(at.Source, $"the section '{number}' is no whole number");
             shader = at["shader"] ?? shader;
             if (at["shader"] is { } named && Shader.Find(named) == null) error(at.Source, $"there is no shader '{named}'");
             foreach (var part in at.Parts)
@@ -25,7 +26,7 @@ static class SkeletonMaker
                 {
                     if (sheet.Find(painting) is not { } sprite) continue;
                     if (isScreen) sprite = new(sprite.Name, sprite.Texture, sprite.Rect, sprite.Pivot, sprite.TexelsPerUnit / Painter.PixelsPerUnit);
-                    skeleton.parts.Add(new() { name = painting.Name, bone = bone, sprite = sprite, skin = skin, shader = shader ?? "" });
+                    skeleton.parts.Add(new() { name = painting.Name, bone = bone, sprite = sprite, skin = skin, shader = shader ?? "", section = section });
                     continue;
                 }
                 var child = (Figure)part;
@@ -43,12 +44,15 @@ static class SkeletonMaker
                     scaleY = child.Place.Scale.Y,
                     alpha = child["hidden"] == null || child["skin"] != null ? 1 : 0,
                 });
-                Add(child, skeleton.bones.Count - 1, child["skin"] ?? skin, shader);
+                Add(child, skeleton.bones.Count - 1, child["skin"] ?? skin, shader, section);
             }
         }
     }
 
-    /// <summary>Gives each <see cref="BoneFollower"/> of a template the skeleton that has its bone, and checks what is to play first.</summary>
+    /// <summary>
+    /// Gives each <see cref="BoneFollower"/> and <see cref="SkeletonPartsRenderer"/> of a template the skeleton that has its bone
+    /// or its section, and checks what is to play first.
+    /// </summary>
     public static void Connect(Node template, Action<string> error)
     {
         var figures = template.GetComponentsInTree<SkeletalAnimation>().Where(figure => figure.Data != null).ToList();
@@ -57,6 +61,13 @@ static class SkeletonMaker
             follower.Figure = figures.Find(figure => (follower.Figure ?? figure) == figure && figure.Data!.FindBone(follower.Bone) >= 0);
             if (follower.Figure == null)
                 error($"'{follower.Node}' follows '{follower.Bone}', but no skeleton of the drawing has that bone; name a group in one so");
+        }
+        // One that names no section waits for the figure of another thing.
+        foreach (var renderer in template.GetComponentsInTree<SkeletonPartsRenderer>().Where(renderer => renderer.Section != 0))
+        {
+            renderer.Figure = figures.Find(figure => figure.Data!.parts.Exists(part => part.section == renderer.Section));
+            if (renderer.Figure == null)
+                error($"'{renderer.Node}' draws section {renderer.Section}, but no skeleton of the drawing has it; give a bone that data-section");
         }
         foreach (var figure in figures.Where(figure => figure.StartAnimation != "" && figure.Data!.Find(figure.StartAnimation) == null))
             error($"'{figure.Node}' starts with '{figure.StartAnimation}', but its key frames have only {string.Join(", ", figure.Data!.animations.Select(a => a.name))}");

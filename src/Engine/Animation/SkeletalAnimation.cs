@@ -49,6 +49,12 @@ public sealed class SkeletalAnimation : Renderer
 
     internal List<BoneFollower> Followers { get; } = [];
 
+    /// <summary>Those that draw a section of it in its place.</summary>
+    internal List<SkeletonPartsRenderer> PartsRenderers { get; } = [];
+
+    /// <summary>It is enabled and shown.</summary>
+    internal bool IsOnStage { get; private set; }
+
     internal override bool InTreeOrder => IsWidget;
 
     private protected override void CopyMaterials()
@@ -77,6 +83,7 @@ public sealed class SkeletalAnimation : Renderer
         if (changesSeen == Skeleton.Changes) return;
         changesSeen = Skeleton.Changes;
         Reshape();
+        ReshapeSections();
         foreach (var follower in Followers) follower.Follow();
     }
 
@@ -86,15 +93,27 @@ public sealed class SkeletalAnimation : Renderer
     {
         base.Enter();
         Host.Current.Motions.Skeletons.Add(this);
+        IsOnStage = true;
+        ReshapeSections();
     }
 
     internal override void Exit()
     {
         base.Exit();
         Host.Current.Motions.Skeletons.Remove(this);
+        IsOnStage = false;
     }
 
-    internal override void Draw(Batch batch)
+    internal override void OnMoved(Moved change)
+    {
+        base.OnMoved(change);
+        ReshapeSections();
+    }
+
+    internal override void Draw(Batch batch) => DrawParts(batch, by: this);
+
+    /// <summary>Draws the parts that fall to that renderer.</summary>
+    internal void DrawParts(Batch batch, Renderer by)
     {
         if (Data == null || Skeleton == null || Color.A <= 0) return;
         var world = Node.ToWorld;
@@ -102,8 +121,8 @@ public sealed class SkeletalAnimation : Renderer
         {
             var part = Data.parts[i];
             var color = Skeleton.ColorOf(i) * Color;
-            if (part.sprite == null || color.A <= 0) continue;
-            batch.BeginSprite(this, part.sprite, materialOfPart[i] < materials.Length ? materials[materialOfPart[i]] : null);
+            if (part.sprite == null || color.A <= 0 || RendererOf(part) != by) continue;
+            batch.BeginSprite(by, part.sprite, materialOfPart[i] < materials.Length ? materials[materialOfPart[i]] : null);
             batch.Picture(Skeleton.PlaceOf(part.bone) * world, part.sprite.Bounds, part.sprite, color);
         }
     }
@@ -112,6 +131,18 @@ public sealed class SkeletalAnimation : Renderer
     {
         var world = Node.ToWorld;
         return Skeleton?.BoundsThrough(world) ?? new(world.Translation, world.Translation);
+    }
+
+    internal Renderer RendererOf(BonePart part)
+    {
+        foreach (var renderer in PartsRenderers)
+            if (renderer.Section == part.section) return renderer;
+        return this;
+    }
+
+    void ReshapeSections()
+    {
+        foreach (var renderer in PartsRenderers) renderer.FigureHasMoved();
     }
 
     /// <summary>The same array as long as it fits: this runs every frame.</summary>

@@ -92,14 +92,14 @@ public sealed class Skeleton
         return isWorn[part] ? color * colors[bone] * Color.White.WithAlpha(alphas[bone]) : Color.Clear;
     }
 
-    /// <summary>Around all parts that pose and skins show; none if there are none.</summary>
-    internal Rect? BoundsThrough(Matrix3x2 world)
+    /// <summary>Around all parts that pose and skins show, or those of one section; none if there are none.</summary>
+    internal Rect? BoundsThrough(Matrix3x2 world, int? section = null)
     {
         var all = default(Rect?);
         for (var i = 0; i < isWorn.Length; i++)
         {
             var part = data.parts[i];
-            if (part.sprite == null || !isWorn[i] || alphas[part.bone] <= 0) continue;
+            if (part.sprite == null || !isWorn[i] || alphas[part.bone] <= 0 || part.section != (section ?? part.section)) continue;
             var bounds = part.sprite.Bounds.Through(places[part.bone] * world);
             all = all?.Join(bounds) ?? bounds;
         }

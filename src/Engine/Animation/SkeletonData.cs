@@ -85,6 +85,9 @@ public sealed class BonePart
 
     /// <summary>The name of its shader; unlit if empty.</summary>
     public string shader = "";
+
+    /// <summary>A <see cref="SkeletonPartsRenderer"/> can draw all parts with one number at another depth.</summary>
+    public int section;
 }
 
 public enum BoneChannel { X, Y, Rotation, ScaleX, ScaleY, Alpha }

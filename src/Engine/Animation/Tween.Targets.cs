@@ -40,6 +40,13 @@ public sealed partial class Tween
     public static Tween Alpha(Renderer renderer, float to, float duration, Action? onComplete = null, Ease ease = default, float delay = 0) =>
         Number(renderer.Node, renderer.Color.A, to, duration, alpha => renderer.Color = renderer.Color.WithAlpha(alpha), onComplete, ease, delay);
 
+    /// <summary>Fades the tint of the bones of that name, in this figure alone.</summary>
+    public static Tween BoneColor(SkeletalAnimation figure, string bone, Color to, float duration, Ease ease = default)
+    {
+        var from = figure.Skeleton?.GetColor(bone) ?? to;
+        return new(figure.Node, t => figure.Skeleton?.SetColor(bone, t == 1 ? to : Color.Lerp(from, to, t)), duration, ease, 0, null);
+    }
+
     public static Tween Scale(Node node, Vector3 to, float duration, Action? onComplete = null, Ease ease = default, float delay = 0)
     {
         var from = node.LocalScale;

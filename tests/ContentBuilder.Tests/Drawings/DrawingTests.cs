@@ -299,6 +299,8 @@ public sealed class DrawingTests : IDisposable
     [InlineData("""<g data-name="S" data-skeleton=""><circle data-name="Tip" data-guide="point" r="4"/></g>""", "'Tip' is a bone and no node")]
     [InlineData("""<g data-name="S" data-skeleton=""/><g data-name="Hat" data-add='BoneFollower {"Bone": "Ear"}'/>""", "'Hat' follows 'Ear'")]
     [InlineData("""<g data-name="S" data-skeleton="" data-look='{"StartAnimation": "fly"}'/>""", "starts with 'fly', but its key frames have only nod")]
+    [InlineData("""<g data-name="S" data-skeleton=""><g data-name="Jaw" data-section="front"/></g>""", "the section 'front' is no whole number")]
+    [InlineData("""<g data-name="Front" data-add='SkeletonPartsRenderer {"Section": 2}'/>""", "'Front' draws section 2")]
     [InlineData("""<g data-skin="on"><circle r="9"/></g>""", "the skin 'on' lies in no skeleton")]
     public void What_a_skeleton_cant_do_is_told(string drawn, string told)
     {

@@ -228,5 +228,28 @@ public class SkeletonTests : IDisposable
         Skeleton NewSkeleton() => cat.Node.Copy().GetComponent<SkeletalAnimation>()!.Skeleton!;
     }
 
+    [Fact]
+    public void A_section_is_drawn_by_another_renderer_where_the_figure_has_it_until_that_one_is_gone()
+    {
+        var tail = cat.Data!.parts[0];
+        tail.section = 1;
+        var basket = new Node("basket") { Position = new(9, 9, -1) }.AddComponent<SkeletonPartsRenderer>();
+        basket.Show(cat, section: 2);
+        Assert.Same(cat, cat.RendererOf(tail));
+        basket.Show(cat, section: 1);
+        Assert.Same(basket, cat.RendererOf(tail));
+        Assert.Equal(new(new(1, 0), new(2, 1)), Rounded(basket.Bounds));
+
+        Play("wag", loop: false);
+        stage.Run(seconds: 2);
+        Assert.Equal(new(new(0, 0), new(1, 1)), Rounded(basket.Bounds));
+        cat.Node.Position = new(3, 0, 0);
+        Assert.Equal(new(new(3, 0), new(4, 1)), Rounded(basket.Bounds));
+
+        basket.Node.Destroy();
+        stage.Run(frames: 1);
+        Assert.Same(cat, cat.RendererOf(tail));
+    }
+
     static Rect Rounded(Rect r) => new(new(MathF.Round(r.Min.X, 3), MathF.Round(r.Min.Y, 3)), new(MathF.Round(r.Max.X, 3), MathF.Round(r.Max.Y, 3)));
 }
