@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 // What pans, ovens, grills and pots do to their children.
 public partial class BaseItem
 {
+    /// <summary>What a machine can take in: a food of the plain kind, with nothing on it.</summary>
+    protected static bool IsBareFood(BaseItem? item) => item is { itemData.scriptType: ItemScriptTypeConst.FOOD, childItems.Count: 0 };
+
     /// <summary>Whether a cooker reacts to it. A holder that refills itself belongs to the cooker, and counts only with something on it.</summary>
     public bool CountsOnCooker => !IsResetItem() || childItems.Count > 0;
 
