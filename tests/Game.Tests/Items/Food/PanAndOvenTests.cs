@@ -58,6 +58,17 @@ public class PanAndOvenTests : Meal
     }
 
     [Fact]
+    public void A_pan_with_the_key_b_only_smokes()
+    {
+        var pan = place.Add<BurnItem>("pizzeriapan", x: 7);
+        pan.itemData.parmsKey = ["b"];
+        pan = Reload(pan);
+        var sausage = Put("sausage", pan);
+        place.Run(seconds: 1);
+        Assert.Equal((true, null, false), (Smokes(pan), Hums(pan), IsBrown(sausage)));
+    }
+
+    [Fact]
     public void A_holder_counts_only_while_it_is_filled()
     {
         var oven = place.Add<BurnItem>("pizzeriaoven", x: 7);
