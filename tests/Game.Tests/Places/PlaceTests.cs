@@ -14,8 +14,8 @@ public class PlaceTests
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
         place.Scene.GetAllItem().ForEach(Open);
         var placed = place.Scene.GetAllItem().FindAll(thing => thing.attachType == BaseItem.AttachType.Place && thing.CanDrag() && !thing.inWater);
-        // A box that hands things out takes none back.
-        placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem);
+        // A box that hands things out takes none back, nor does the bend of a sushi belt, where plates and their food get by themselves.
+        placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem or SushiOrbitItem or { parentItem: SushiOrbitItem });
         if (!IsHouse(mapId)) Assert.NotEmpty(placed);
         var wrong = new List<string>();
         foreach (var thing in placed)
@@ -112,7 +112,9 @@ public class PlaceTests
         thing.SetPosition(from.X, from.Y);
         thing.DropDown(from);
         thing.StopMoveAnim();
-        thing.SetLocalPosition(thing.archiveData.x, thing.archiveData.y);
+        // A diver is recorded in the world, not from its tank.
+        if (thing.isDiving) thing.SetPosition(thing.archiveData.x, thing.archiveData.y);
+        else thing.SetLocalPosition(thing.archiveData.x, thing.archiveData.y);
     }
 
     /// <summary>
