@@ -115,9 +115,9 @@ public class BehaviourTests : BehaviourStage
         var boxes = Enumerable.Range(0, 2).Select(i => new Node("box", thing) { LocalPosition = new(i * 0.5f, 0, 0) }).ToList();
         Add<LoopLocalMoveObjectE>(l => (l.minX, l.maxX, l.interval) = (-0.25f, 4, 0.5f));
         stage.Host.Step(0.5f);
-        Assert.Equal([4, 0], boxes.Select(box => box.LocalPosition.X));
+        Assert.Equal([3.75f, 0], boxes.Select(box => box.LocalPosition.X));
         stage.Host.Step(0.5f);
-        Assert.Equal([3.5f, 4], boxes.Select(box => box.LocalPosition.X));
+        Assert.Equal([3.25f, 3.75f], boxes.Select(box => box.LocalPosition.X));
     }
 
     [Fact]

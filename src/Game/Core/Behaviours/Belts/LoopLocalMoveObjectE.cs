@@ -23,7 +23,8 @@ public sealed class LoopLocalMoveObjectE : Component
         foreach (var child in childs)
         {
             var x = child.LocalPosition.X - speed * Clock.FrameTime;
-            if (x <= minX) x = child.SiblingIndex == 0 ? maxX : child.Parent!.Children[child.SiblingIndex - 1].LocalPosition.X + interval;
+            // The first keeps the way that it went too far, or a long frame would push those after it past the belt's end.
+            if (x <= minX) x = child.SiblingIndex == 0 ? maxX - (minX - x) : child.Parent!.Children[child.SiblingIndex - 1].LocalPosition.X + interval;
             child.SetLocalX(x);
         }
     }
