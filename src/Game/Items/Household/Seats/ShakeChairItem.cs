@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SHAKE_CHAIR)]
 public class ShakeChairItem : RiddenItem
 {
-    const float ShakeRange = 0.08f;
+    public const float ShakeRange = 0.08f;
 
     /// <summary>The phase, in radians below a full turn.</summary>
     float animTimer;
