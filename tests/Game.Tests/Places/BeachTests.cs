@@ -54,7 +54,7 @@ public sealed class BeachTests : IDisposable
     [Fact]
     public void The_crab_has_waited_for_sunglasses()
     {
-        var (crab, glasses) = (place.Scene.GetItemById("crab")!, place.Take("sunglasses", 2020, 960));
+        var (crab, glasses) = (place.Scene.GetItemById("crab")!, place.Take("sunglasses", 1680, 978));
         Assert.False(crab.IsAlive() || glasses.IsAlive());
         Assert.NotNull(place.Scene.GetItemById("coolcrab"));
     }
