@@ -14,6 +14,14 @@ public partial class BaseItem
     protected static void Effect(string? name, Vector3 at, float seconds, float up = 0, double nearer = ZAxisConst.ITEM_INSIDE_EFC) =>
         EffectManager.Instance.ShowEffect(name, at + new Vector3(0, up, -nearer), seconds);
 
+    /// <summary>The bang, the puff and the sparkle of <see cref="ShowChange"/> at a point of the world, or with another puff.</summary>
+    protected static void Bang(Vector3 at, float up, double nearer = ZAxisConst.ITEM_INSIDE_EFC, string puff = EffectConst.EXPLODE_1)
+    {
+        Sound(AudioConst.EXPLODE);
+        Effect(puff, at, seconds: 1, up, nearer);
+        Effect(EffectConst.BLINK_1, at, seconds: 3, up, nearer);
+    }
+
     /// <summary>
     /// Lets an effect go on below a node of the model, or fade. Only a change does anything, so it may be called in every frame.
     /// The effect must have been loaded with the place. It is taken from the pool when first needed, and ends with the item.
