@@ -9,12 +9,12 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.JUICER_E), Saves(AttributeName.STATE, AlwaysState = true), Silent(Hook.DragSound)]
 [Needs("Model/Spine1", "Model/Spine2", "Model/Point")]
-public class JuicerEItem : BaseItem
+public class JuicerEItem : ServingItem
 {
     public enum AnimStage { Static, Shake, Fill }
 
     const float ShakeTime = 5, ShakeRange = 0.02f;
-    const float PourAngle = 30, TiltSpeed = 4, GrowUpTime = 1.4f;
+    const float GrowUpTime = 1.4f;
     const float PointerSpeed = 2, PointerRest = 0.1f;
 
     SkeletalAnimation animOut = null!, animIn = null!;
@@ -23,11 +23,11 @@ public class JuicerEItem : BaseItem
     Node pointer = null!;
     float pointerAngle, pointerTargetAngle;
 
-    /// <summary>The cup or the drinker that it tilts for, and what is heard meanwhile.</summary>
-    BaseItem? targetItem;
-    string? pourSound;
-
     public AnimStage animStage => work.Now;
+
+    protected override bool CanServe => animStage == AnimStage.Fill;
+
+    protected override float TiltSpeed => 4;
 
     public override void Init(ItemArchiveData data)
     {
@@ -108,66 +108,6 @@ public class JuicerEItem : BaseItem
         GameUtil.OnWaterContainerCollItem(targetItem, GrowUpTime, animIn.Color, addFill: 1);
         RecoverNormal();
         Go(AnimStage.Static);
-    }
-
-    public override void OnItemTriggerEnter(ColliderData collData)
-    {
-        base.OnItemTriggerEnter(collData);
-        if (collData.item is CupItem cup && cup.CanAdd()) SetTargetItem(cup, AudioConst.FRUIT_MACHINE);
-    }
-
-    public override void OnItemTriggerExit(ColliderData collData)
-    {
-        base.OnItemTriggerExit(collData);
-        if (collData.item is CupItem && collData.item == targetItem) RecoverNormal();
-    }
-
-    public override void OnItemCompTriggerEnter(ColliderData collData)
-    {
-        base.OnItemCompTriggerEnter(collData);
-        if (collData.trigger is { type: ItemComponentTrigger.Type.Mouth, owner: { } drinker }) SetTargetItem(drinker, AudioConst.DRINKING);
-    }
-
-    public override void OnItemCompTriggerExit(ColliderData collData)
-    {
-        base.OnItemCompTriggerExit(collData);
-        if (collData.trigger is { type: ItemComponentTrigger.Type.Mouth } mouth && mouth.owner == targetItem) RecoverNormal();
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        RecoverNormal();
-    }
-
-    public override void DestroySelf()
-    {
-        ResetTargetItem();
-        base.DestroySelf();
-    }
-
-    void SetTargetItem(BaseItem item, string sound)
-    {
-        if (animStage != AnimStage.Fill) return;
-        ResetTargetItem();
-        (targetItem, pourSound) = (item, sound);
-        GameUtil.SetItemMouthOpen(item);
-        RotateToAngle(PourAngle, TiltSpeed);
-        Hum(sound, on: true);
-    }
-
-    void ResetTargetItem()
-    {
-        if (targetItem.IsAlive()) GameUtil.SetItemMouthNormal(targetItem);
-        targetItem = null;
-    }
-
-    void RecoverNormal()
-    {
-        if (targetItem == null) return;
-        ResetTargetItem();
-        RotateToAngle(0, TiltSpeed);
-        Hum(pourSound, on: false);
     }
 
     public override void PackData(JsonObject json)
