@@ -1,0 +1,113 @@
+using System.Runtime.InteropServices;
+using Xunit.Abstractions;
+
+namespace Brambletown.Game.Tests;
+
+/// <summary>Every thing of a place is tapped, to count those that show something. A sound alone doesn't count.</summary>
+public class TapTests(ITestOutputHelper output)
+{
+    /// <summary>In seconds: longer than the pauses of what stirs by itself, and as long as a child waits for an answer.</summary>
+    const float Idle = 25, Patience = 0.6f;
+
+    readonly Batch batch = new();
+
+    /// <summary>What changes without a tap proves nothing by changing after one. So the count errs on the low side.</summary>
+    readonly HashSet<Renderer> restless = [];
+
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void At_least_half_of_the_things_show_something_when_tapped(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        var things = place.Scene.GetAllItem().FindAll(IsThing);
+        place.Run(2f);
+        NoteRestless(place, things, Idle);
+
+        // Near ones first, before a door swings over them.
+        var still = things.OrderBy(thing => thing.Node.Depth).ToList().FindAll(thing => !Answers(place, thing));
+
+        var count = $"{things.Count - still.Count} of {things.Count} show something. These don't: {string.Join(' ', still.Select(thing => thing.itemData.id).Order())}";
+        output.WriteLine(count);
+        Assert.True(still.Count <= things.Count / 2, count);
+    }
+
+    [Theory]
+    [InlineData("jackbox", true)]
+    [InlineData("cauldron", true)]
+    [InlineData("speck", false)]
+    [InlineData("hangingplant", false)]
+    public void The_count_takes_buttons_but_not_what_moves_anyway(string id, bool answers)
+    {
+        using var place = new TestPlace();
+        var thing = place.Add(id, x: 5, y: 5);
+        NoteRestless(place, [thing], Idle);
+        Assert.Equal(answers, Answers(place, thing));
+    }
+
+    /// <summary>Not people and what they wear, nor a shelf or a hook that is only painted on the backdrop.</summary>
+    static bool IsThing(BaseItem item) =>
+        !item.IsCharacter() && item.parentItem?.IsCharacter() != true && !item.InStorageBox() && ItemTouchPoint.PartsOf<Renderer>(item).Any(part => part.Bounds.Size != Vector2.Zero);
+
+    bool Answers(TestPlace place, BaseItem thing)
+    {
+        if (thing.isDestroy) return false;
+        CameraManager.Instance.SetPositionX(thing.GetPosition().X);
+        place.Scene.canTouch = true;
+        // An earlier tap may have set it going.
+        NoteRestless(place, [thing], seconds: 0.2f);
+        var points = ItemTouchPoint.ButtonsOf(thing).Select(button => (Vector2?)button.Bounds.Center).Prepend(ItemTouchPoint.Of(thing)).ToList();
+        return points.Exists(point => ShowsTap(place, thing, point));
+    }
+
+    /// <param name="place">Where it is.</param>
+    /// <param name="thing">What is tapped.</param>
+    /// <param name="point">Null for what is shut in or hidden behind something: that is tapped without a finger.</param>
+    bool ShowsTap(TestPlace place, BaseItem thing, Vector2? point)
+    {
+        var before = LooksOf(thing);
+        var items = place.Scene.GetAllItem().ToHashSet();
+        if (point is { } at) place.Press(at);
+        else thing.QuicklyTouch(null);
+        place.Run(2);
+        var showsPress = HasChanged();
+        place.Release();
+        for (var time = 0f; time < Patience; time += 2 * TestStage.Frame)
+        {
+            place.Run(2);
+            if (showsPress || HasChanged()) return true;
+        }
+        return false;
+
+        bool HasChanged() => thing.isDestroy || !items.IsSupersetOf(place.Scene.GetAllItem()) || Changed(before, LooksOf(thing)).Any(part => !restless.Contains(part));
+    }
+
+    void NoteRestless(TestPlace place, List<BaseItem> things, float seconds)
+    {
+        const int looks = 25;
+        var before = things.ConvertAll(LooksOf);
+        for (var i = 0; i < looks && i * TestStage.Frame < seconds; i++)
+        {
+            place.Run(seconds / looks);
+            foreach (var (thing, was) in things.Zip(before)) restless.UnionWith(Changed(was, LooksOf(thing)));
+        }
+    }
+
+    static IEnumerable<Renderer> Changed(Dictionary<Renderer, int> before, Dictionary<Renderer, int> now) =>
+        before.Except(now).Concat(now.Except(before)).Select(look => look.Key);
+
+    /// <summary>For each part that is seen, a hash of what it draws.</summary>
+    Dictionary<Renderer, int> LooksOf(BaseItem thing)
+    {
+        var looks = new Dictionary<Renderer, int>();
+        if (thing.isDestroy) return looks;
+        foreach (var part in ItemTouchPoint.PartsOf<Renderer>(thing))
+        {
+            batch.Clear();
+            part.Draw(batch);
+            var hash = new HashCode();
+            hash.AddBytes(MemoryMarshal.AsBytes(batch.Vertices));
+            if (!batch.Vertices.IsEmpty) looks[part] = hash.ToHashCode();
+        }
+        return looks;
+    }
+}
