@@ -33,9 +33,8 @@ sealed class Frames
     public static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 
     /// <summary>Bytes a frame.</summary>
-    public static double MeasureGarbage(Action<int> frame)
+    public static double MeasureGarbage(Action<int> frame, int frames = 200)
     {
-        const int frames = 200;
         for (var i = 0; i < frames; i++) frame(i);
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < frames; i++) frame(i);

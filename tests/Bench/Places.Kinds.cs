@@ -28,11 +28,18 @@ sealed partial class Places
     int CountPaintedFrames()
     {
         Settle(TestPlace.BareRoom);
+        return CountPaintedFrames(200);
+    }
+
+    int CountPaintedFrames(int frames)
+    {
+        // The drawer's button stirs now and then, whatever the things do.
+        foreach (var button in place.FindAll("Open").Where(node => node.Layer == LayerConst.STORAGE_BOX_BTN)) button.Active = false;
         WaitForPicture();
         var drawing = place.Host.Drawing;
         drawing.Draw();
         var painted = 0;
-        for (var i = 0; i < 200; i++)
+        for (var i = 0; i < frames; i++)
         {
             RunUnpainted(seconds: 1 / 60f);
             if (drawing.Draw()) painted++;

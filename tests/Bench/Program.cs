@@ -11,8 +11,12 @@ const string StepOnly = "a step, without painting its picture";
 Budget[] budgets =
 [
     new("rest", "ms", 1, () => new(Places.Rest(), StepOnly)),
+    new("rest", "ms", 1, () => new(Places.GenericAtRest(), $"with 200 generic things; {StepOnly}")),
+    new("rest", "frames", 0, () => new(Places.GenericPainted(), "of 1800 in which 200 generic things paint, at rest")),
+    new("rest", "frames", 0, () => new(Places.GenericPaintedOutOfView(), "of 1800 in which they paint out of view, all tapped")),
     new("drag", "ms", 2, () => new(Places.Drag(), StepOnly)),
     new("garbage", "bytes", 0, () => Places.Garbage()),
+    new("garbage", "bytes", 0, () => new(Places.GenericGarbage(), "with 200 generic things, left alone for half a minute")),
     new("kinds", "ms", 1, () => new(Places.KindsAtRest(), $"at rest; {StepOnly}")),
     new("kinds", "frames", 0, () => new(Places.KindsPainted(), "of 200 in which they paint, at rest")),
     new("kinds", "ms", 2, () => new(Places.KindsBusy(), $"busy; {StepOnly}")),

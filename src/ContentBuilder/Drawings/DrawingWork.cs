@@ -83,11 +83,12 @@ sealed class DrawingWork
         return areScreens ? new ScreenMaker(sheet, components, Teller(path)) : new TemplateMaker(sheet, components, Teller(path), areLit ? ShaderConst.LIT : null);
     }
 
-    /// <summary>The text with a skeleton's key frames: it lies beside the drawing, with its name or the one that is given.</summary>
+    /// <summary>The text with a skeleton's key frames: it lies beside the drawing or in "shared", with its name or the one that is given.</summary>
     string? KeysOf(string path, Figure figure)
     {
         var name = figure["skeleton"] is { Length: > 0 } given ? given : Path.GetFileNameWithoutExtension(path);
         var keys = path[..(path.LastIndexOf('/') + 1)] + name + ".keys";
+        if (!work.Has(keys)) keys = $"shared/{name}.keys";
         return work.Has(keys) ? work.ReadText(keys) : null;
     }
 

@@ -1,4 +1,4 @@
-using System.Runtime.InteropServices;
+using System.Numerics;
 using Xunit.Abstractions;
 
 namespace Brambletown.Game.Tests;
@@ -12,7 +12,7 @@ public class TapTests(ITestOutputHelper output)
     readonly Batch batch = new();
 
     /// <summary>What changes without a tap proves nothing by changing after one. So the count errs on the low side.</summary>
-    readonly HashSet<Renderer> restless = [];
+    readonly HashSet<Sight> restless = [];
 
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
@@ -92,22 +92,35 @@ public class TapTests(ITestOutputHelper output)
         }
     }
 
-    static IEnumerable<Renderer> Changed(Dictionary<Renderer, int> before, Dictionary<Renderer, int> now) =>
+    static IEnumerable<Sight> Changed(Dictionary<Sight, int> before, Dictionary<Sight, int> now) =>
         before.Except(now).Concat(now.Except(before)).Select(look => look.Key);
 
-    /// <summary>For each part that is seen, a hash of what it draws.</summary>
-    Dictionary<Renderer, int> LooksOf(BaseItem thing)
+    /// <summary>For each part that is seen, hashes of what it draws.</summary>
+    Dictionary<Sight, int> LooksOf(BaseItem thing)
     {
-        var looks = new Dictionary<Renderer, int>();
+        var looks = new Dictionary<Sight, int>();
         if (thing.isDestroy) return looks;
         foreach (var part in ItemTouchPoint.PartsOf<Renderer>(thing))
         {
             batch.Clear();
             part.Draw(batch);
-            var hash = new HashCode();
-            hash.AddBytes(MemoryMarshal.AsBytes(batch.Vertices));
-            if (!batch.Vertices.IsEmpty) looks[part] = hash.ToHashCode();
+            if (batch.Vertices.IsEmpty || !Matrix3x2.Invert(part.Node.ToWorld, out var toOwn)) continue;
+            looks[new(part, InWorld: true)] = HashOfBatch(Matrix3x2.Identity);
+            looks[new(part, InWorld: false)] = HashOfBatch(toOwn);
         }
         return looks;
     }
+
+    int HashOfBatch(Matrix3x2 through)
+    {
+        // About a pixel. Drawings have round numbers, which must not lie on the edge between two steps.
+        const float stepsInAUnit = 97.3f;
+        var hash = new HashCode();
+        foreach (var corner in batch.Vertices)
+            hash.Add((Vector2.Round(Vector2.Transform(corner.Place, through) * stepsInAUnit), corner.Across, corner.Down, corner.Color, corner.Tint, corner.Level));
+        return hash.ToHashCode();
+    }
+
+    /// <summary>A part is watched in the world and by itself: a duck that bobs all the time may still change its shape.</summary>
+    readonly record struct Sight(Renderer Part, bool InWorld);
 }
