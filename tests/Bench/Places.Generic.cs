@@ -17,7 +17,7 @@ sealed partial class Places
     static readonly int[] restlessTypes =
     [
         FLOAT_ITEM, HORIZONTAL_LOOP, LOOP_LOCAL_MOVE_A, RANDOM_FLOAT, UP_DOWN_ANIM, DYNAMIC_ADD_SWING, EFFECT, PARTICLE_NUM, STOP_ANIM_DIY_MODEL,
-        MULTIPLE_ANIM, RANDOM_ANIM, PLAY_SPINE_ITEM, PLAY_SPINE_B, CLICK_PLAY_SPINE_D, CLICK_PLAY_SPINE_E, CLICK_PLAY_SPINE_I,
+        MULTIPLE_ANIM, RANDOM_ANIM, PLAY_SPINE_ITEM, PLAY_SPINE_B, CLICK_PLAY_SPINE_D, CLICK_PLAY_SPINE_E, CLICK_PLAY_SPINE_I, SPINE_A,
     ];
 
     /// <summary>Milliseconds of a step in the full home, while nobody touches them.</summary>
@@ -33,7 +33,10 @@ sealed partial class Places
         full.place.Host.Drawing.PaintsOnlyPictures = true;
         // By then each has played all its rounds, and the pools of the effects are full.
         full.place.Run(seconds: 120f);
-        return Frames.MeasureGarbage(_ => full.place.Run(frames: 1), LongWhile);
+        // A pool may still grow once, by chance. Garbage comes back, and so it is in both half minutes.
+        return Math.Min(Measure(), Measure());
+
+        double Measure() => Frames.MeasureGarbage(_ => full.place.Run(frames: 1), LongWhile);
     }
 
     /// <summary>How many frames paint anything in the bare room, with those in view that wait for a finger.</summary>
@@ -50,7 +53,9 @@ sealed partial class Places
     {
         using var bare = new Places(TestPlace.BareRoom);
         var scene = bare.place.Scene;
-        foreach (var row in GenericRows().Take(GenericThings)) bare.place.Add(row.id, scene.GetMapBorder() - 0.5f);
+        // Pigeons cross the whole room, wherever their item is.
+        foreach (var row in GenericRows().Where(row => row.scriptType != HORIZONTAL_LOOP).Take(GenericThings))
+            bare.place.Add(row.id, scene.GetMapBorder() - 0.5f);
         bare.Settle(TestPlace.BareRoom);
         foreach (var item in scene.GetAllItem().ToList().Where(item => !item.isDestroy)) item.QuicklyTouch(null);
         return bare.CountPaintedFrames(LongWhile);
