@@ -116,4 +116,23 @@ public class MillTests : Meal
         place.Run(seconds: 8);
         Assert.Equal((null, 3, true), (Find("riceball"), Dumplings(), house.IsRunning));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Saved_after_it_has_swallowed_the_house_still_makes_its_dumplings_once(bool staysOn)
+    {
+        var house = place.Add<TangyuanMakingMachineItem>(House, x: 8);
+        place.Tap(house);
+        Feed(house, "riceball");
+        place.Run(seconds: 2);
+        if (!staysOn) place.Tap(house);
+        Assert.Equal((null, 0), (Find("riceball"), Dumplings()));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            house = Reload(house);
+            place.Run(seconds: 8);
+            Assert.Equal((3, staysOn), (Dumplings(), house.IsRunning));
+        }
+    }
 }

@@ -5,7 +5,7 @@ namespace Brambletown.Game;
 /// animation "action" does that, and has the event "Destroy" where the food is out of sight. "action2" is its idling: a round
 /// lasts from two thirds of a second to the event "End", and the rest is seen only when it stops.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.TANGYUAN_MAKING_MACHINE), Silent(Hook.DragEffect)]
+[ScriptType(ItemScriptTypeConst.TANGYUAN_MAKING_MACHINE), Saves(AttributeName.INT_PARAM_1), Silent(Hook.DragEffect)]
 [Needs("Model/CreatePoint")]
 public class TangyuanMakingMachineItem : MillItem
 {
@@ -24,6 +24,9 @@ public class TangyuanMakingMachineItem : MillItem
 
     protected override bool isMakeFood => IsTakingIn;
 
+    /// <summary>The food is gone, and its dumplings are still to come. Loaded so, it does that run again.</summary>
+    bool HasSwallowed { get => archiveData.intParam1 == 1; set => archiveData.intParam1 = value ? 1 : 0; }
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -34,13 +37,13 @@ public class TangyuanMakingMachineItem : MillItem
     public override void ResetState()
     {
         base.ResetState();
-        if (!isOpen || IsOnlyShown)
+        if (!(isOpen || HasSwallowed) || IsOnlyShown)
         {
             anim.ResetToDefaultState();
             return;
         }
         SetRunning(true);
-        if (childItems.Count > 0) MakeFood();
+        if (HasSwallowed || childItems.Count > 0) MakeFood();
         else StartIdling();
     }
 
@@ -69,8 +72,14 @@ public class TangyuanMakingMachineItem : MillItem
 
     void OnEvent(TrackEntry entry, KeyedEvent e)
     {
-        if (e.name == "Destroy") RemoveFood();
+        if (e.name == "Destroy") Swallow();
         else if (e.name == "End" && foodItem == null && isOpen) StartIdling();
+    }
+
+    void Swallow()
+    {
+        HasSwallowed = true;
+        RemoveFood();
     }
 
     void OnCompelteEmpty()
@@ -81,6 +90,7 @@ public class TangyuanMakingMachineItem : MillItem
 
     void OnCompleteFood()
     {
+        HasSwallowed = false;
         Serve(Child("CreatePoint").Position);
         TakeIn(false);
         anim.ResetToDefaultState();
@@ -96,8 +106,6 @@ public class TangyuanMakingMachineItem : MillItem
             if (product == null) LogBadData("its createIds name nothing that can be made");
             product?.DropDown(at.XY + new Vector2(i * Spacing, 0));
         }
-        Sound(AudioConst.EXPLODE);
-        Effect(EffectConst.EXPLODE_1, at, seconds: 1, up: 0.4f, nearer: ZAxisConst.ITEM_GAP);
-        Effect(EffectConst.BLINK_1, at, seconds: 3, up: 0.4f, nearer: ZAxisConst.ITEM_GAP);
+        Bang(at, up: 0.4f, nearer: ZAxisConst.ITEM_GAP);
     }
 }
