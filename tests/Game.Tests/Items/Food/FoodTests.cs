@@ -19,6 +19,15 @@ public sealed class FoodTests : Meal
     }
 
     [Fact]
+    public void What_a_food_turns_into_begins_as_it_is_drawn_also_if_that_was_saved_brown()
+    {
+        var potato = place.Add<FoodItem>("potato", x: 5);
+        potato.Burn(0.61f);
+        Reload(potato).Change();
+        Assert.Equal(Color.White, ((FoodItem)Find("potatosticks")!).bodyColor);
+    }
+
+    [Fact]
     public void A_tap_peels_a_banana_and_leaves_an_orange_whole()
     {
         place.Tap(place.Add("orange", x: 3));
@@ -50,11 +59,12 @@ public sealed class FoodTests : Meal
             place.Run(seconds: 4);
             Assert.Same(water, egg.parentItem);
         }
-        var height = egg.GetPosition().Y;
+        var (height, surface) = (egg.GetPosition().Y, (egg.waterHeight, egg.floatY, egg.floatRange));
         place.Run(seconds: 2);
         var after = Find(becomes)!;
         Assert.Equal((water, true), (after.parentItem, after.inWater));
         Assert.Equal(height, after.GetPosition().Y, 0.2f);
+        Assert.Equal(surface, (after.waterHeight, after.floatY, after.floatRange));
     }
 
     [Fact]

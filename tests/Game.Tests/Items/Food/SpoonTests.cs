@@ -99,6 +99,20 @@ public class SpoonTests : Meal
     }
 
     [Fact]
+    public void A_ladle_that_is_poured_out_before_a_mouth_gives_no_bite_of_nothing()
+    {
+        var (ladle, person) = (place.Add<FoodSpoonBItem>("sushibarladle", x: 3), place.Add<CharacterItem>("character7", x: 8));
+        ladle.SetShowFood(1);
+        HoldAt(ladle, MouthOf(person));
+        Assert.True(IsMouthOpen(person));
+        ladle.SetShowFood(0);
+        place.Run(seconds: 1.5f);
+        Assert.False(IsMouthOpen(person));
+        LetGo();
+        Assert.Equal(0, place.TimesHeard("sound_eat"));
+    }
+
+    [Fact]
     public void A_piece_serves_all_the_pictures_in_its_name_and_has_a_look_for_each_supply()
     {
         var spoon = place.Add<FoodSpoonBItem>("barespoon", x: 3);

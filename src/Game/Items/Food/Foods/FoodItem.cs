@@ -26,6 +26,8 @@ public partial class FoodItem : BaseItem
         base.Init(data);
         modelSprite = model?.GetComponent<SpriteRenderer>();
         if (data.bodyColor.ToBytes() is not { R: 0, G: 0, B: 0 }) SetColor(data.bodyColor);
+        // The record goes on to what the food turns into, and a loaf begins as it is drawn.
+        data.bodyColor = default;
     }
 
     public void SetColor(Color color)
@@ -90,7 +92,6 @@ public partial class FoodItem : BaseItem
         Effect(EffectConst.BLINK_1, jug.GetBodyPosition(), seconds: 3, up: 0.4f);
     }
 
-    // The tint isn't kept in the record, which goes on to what the food turns into: a loaf begins as it is drawn.
     public override void PackData(JsonObject json)
     {
         base.PackData(json);

@@ -41,10 +41,8 @@ public class FriedBoxItem : BurnItem
     {
         if (Scene.Instance.ChangeItem(raw, id) is not { } fried) return null;
         AttachItem(fried, itemData.placeSortType, GetAttachTypeByPlaceAttachType(itemData.placeAttachType), updatePosition: false, attachTypeIndex: -1);
-        Sound(AudioConst.EXPLODE);
         fried.depthSystem.SortBaseNode();
-        Effect(itemData.dragEfc, fried.GetPosition(), seconds: 1, EffectHeight);
-        Effect(EffectConst.BLINK_1, fried.GetPosition(), seconds: 3, EffectHeight);
+        Bang(fried.GetPosition(), EffectHeight, puff: itemData.dragEfc);
         return fried;
     }
 }

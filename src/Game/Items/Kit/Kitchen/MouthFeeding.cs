@@ -36,6 +36,8 @@ public sealed class MouthFeeding(BaseItem food, Func<bool> hasFood, Action onBit
 
     public void Step()
     {
+        // A ladle may be poured into a cup while it touches a mouth.
+        if (eatFoodItem != null && !hasFood()) RemoveOldEatFoodItem();
         if (!eatFoodItem.IsAlive() || !stay.Ends()) return;
         GameUtil.EatThings(eatFoodItem, food);
         onBite();
