@@ -83,7 +83,7 @@ sealed partial class Places
         var items = full.place.Scene.GetAllItem();
         if (items.Count(item => item.parentItem is MovableWaterVatItem vat && vat.IsFloatDataExist(item)) != Tubs * DucksInATub)
             throw new InvalidOperationException("The ducks aren't afloat.");
-        if (items.Count(item => item is MovableOvenItem && item.model!.GetTree().Any(node => node.IsShown && node.GetComponent<ParticleEmitter>() is { IsPlaying: true })) != Ovens)
+        if (items.Count(item => item is MovableOvenItem && Smokes(item)) != Ovens)
             throw new InvalidOperationException("The ovens don't smoke.");
         full.Decorate(full.place.Scene.GetItemById("toybun")!.model!.GetComponentInTree<SpriteRenderer>()!.Sprite);
         // By then the emitter's pool is full.
