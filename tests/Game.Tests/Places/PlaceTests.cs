@@ -37,6 +37,7 @@ public class PlaceTests
             case OpenableItem container: container.SetState(OpenableItem.State.Open, update: true); break;
             case CaseItem suitcase: suitcase.SetState(OpenableItem.State.Open); break;
             case CoverPlatformItem basket: basket.SetState(0); break;
+            case DoorCookerItem { state: DoorCookerItem.State.Close } cooker: cooker.QuicklyTouch(null); break;
             case TrackCabinetItem cabinet:
                 // It is open while both doors stand at the same end.
                 cabinet.archiveData.intParam2 = cabinet.archiveData.intParam1;
