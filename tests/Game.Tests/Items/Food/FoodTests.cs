@@ -37,6 +37,21 @@ public sealed class FoodTests : Meal
         Assert.Equal(1, place.TimesHeard("sound_explode"));
     }
 
+    [Fact]
+    public void Taps_squish_an_orange_and_it_springs_back_to_its_size()
+    {
+        var orange = place.Add("orange", x: 3);
+        var size = orange.model!.LocalScale;
+        for (var i = 0; i < 2; i++)
+        {
+            orange.QuicklyTouch(null);
+            place.Run(seconds: 0.1f);
+            Assert.True(orange.model.LocalScale.Y < size.Y);
+        }
+        place.Run(seconds: 1);
+        Assert.Equal(size, orange.model.LocalScale);
+    }
+
     [Theory]
     [InlineData(1, "egg")]
     [InlineData(7, "eggfried")]

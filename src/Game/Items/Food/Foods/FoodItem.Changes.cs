@@ -1,7 +1,8 @@
 namespace Brambletown.Game;
 
 // Words in the row's scriptParams say what changes it. "TouchChange": a tap, and "FallChange": a hard fall, into the first of its
-// changeIds, as a knife does. "HotWaterChange": five seconds in hot water, into one of its createIds.
+// changeIds, as a knife does. "HotWaterChange": five seconds in hot water, into one of its createIds. Food that a tap doesn't
+// change is squished by it, unless something lies on it.
 public partial class FoodItem
 {
     const float HardFall = 1.6f, BoilTime = 5;
@@ -10,6 +11,7 @@ public partial class FoodItem
 
     bool isChangeWhenFall;
     Countdown boiling;
+    Squish squish;
 
     /// <summary>The row names something that it can turn into, and nothing lies on it.</summary>
     bool CanChange => itemData.changeIds is { Length: > 0 } && childItems.Count == 0;
@@ -23,6 +25,7 @@ public partial class FoodItem
     {
         base.QuicklyTouch(touchEventData);
         if (Params.Has("TouchChange")) Change();
+        else if (model != null && childItems.Count == 0) squish.Start(model);
     }
 
     public override void TouchUp(TouchEventData touchEventData)
@@ -49,6 +52,7 @@ public partial class FoodItem
     public override void LateTick()
     {
         base.LateTick();
+        if (model != null) squish.Step(model);
         if (boiling.Ends() && itemData.createIds is { Length: > 0 } boiled)
             ChangeInPlace(Chance.Pick(boiled))?.ResetWaterData(waterHeight, floatValue, floatY, floatRange);
     }
