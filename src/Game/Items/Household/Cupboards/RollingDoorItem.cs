@@ -72,7 +72,7 @@ public class RollingDoorItem : GatedItem
     void IsLightOn(bool on)
     {
         if (lightVal <= 0 || IsOnlyShown) return;
-        GlobalEventSystem.Fire(new(GameEvent.OPEN_CLOSE_LAMP, on ? [archiveData.index, true, lightVal] : new object[] { archiveData.index, false }));
+        ReportLight(on, lightVal);
     }
 
     void ShapeAndSwitch()

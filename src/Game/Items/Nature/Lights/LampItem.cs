@@ -4,14 +4,12 @@ namespace Brambletown.Game;
 /// A lamp: a tap switches it on and off. While it burns, its child "Light" is shown instead of "Hide", and the whole place is
 /// brighter by what its row's "scriptParams" says: 1 is full light. A second number there is the height of the model.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.LAMP), Saves(AttributeName.STATE), Silent(Hook.PlayClickSound)]
-public class LampItem : BaseItem
+[ScriptType(ItemScriptTypeConst.LAMP)]
+public class LampItem : SwitchedLampItem
 {
     public enum State { Close, Open }
 
-    Node? lightTrans, hideTrans;
-    float lightVal;
-    bool hadEletric = true;
+    Node? hideTrans;
 
     public State state => (State)archiveData.state;
 
@@ -21,7 +19,7 @@ public class LampItem : BaseItem
         lightTrans = model?.Find("Light");
         hideTrans = model?.Find("Hide");
         ReadParams(Params);
-        SetState((State)data.state);
+        SetState(data.state);
     }
 
     void ReadParams(Parameters values)
@@ -32,50 +30,16 @@ public class LampItem : BaseItem
             return;
         }
         lightVal = values.Number(0);
-        if (values.Count == 2) model.SetLocalY(originalModelOffsetY = curModelOffsetY = targetModelOffsetY = values.Number(1));
+        if (values.Count == 2) SetModelHeight(values.Number(1));
     }
 
-    public void SetState(State val)
-    {
-        archiveData.state = (int)val;
-        if (hadEletric) ShowLight(val == State.Open);
-    }
+    public void SetState(State val) => SetState((int)val);
 
-    /// <summary>Whether there is power for it. Without, it can be switched as ever, and lights up when the power is back.</summary>
-    public void HadEletric(bool val)
-    {
-        if (val == hadEletric) return;
-        hadEletric = val;
-        if (state == State.Open) ShowLight(val);
-    }
-
-    void ShowLight(bool isLit)
-    {
-        if (lightTrans == null) return;
-        ShowEither(isLit, lightTrans, hideTrans);
-        TellScene(isLit);
-    }
-
-    /// <summary>A lamp in a menu or on a picture lights nothing.</summary>
-    void TellScene(bool isLit)
-    {
-        if (IsOnlyShown) return;
-        object[] lamp = isLit ? [archiveData.index, true, lightVal] : [archiveData.index, false];
-        GlobalEventSystem.Fire(new(GameEvent.OPEN_CLOSE_LAMP, lamp));
-    }
+    protected override void ShowLight(bool isLit) => ShowEither(isLit, lightTrans, hideTrans);
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        var isOn = state == State.Open;
-        Sound(itemData.clickSound, at: isOn ? 1 : 0, or: AudioConst.LAMP_OPEN_CLOSE);
-        if (isOn && lightTrans != null) Effect(itemData.effect, lightTrans.Position, seconds: 2, nearer: ZAxisConst.ITEM_FRONT_GAP);
-        SetState(isOn ? State.Close : State.Open);
-    }
-
-    public override void DestroySelf()
-    {
-        TellScene(isLit: false);
-        base.DestroySelf();
+        ToggleWithEffect();
     }
 }

@@ -1,0 +1,75 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// What all lamps with a switch share: a saved state, in which all but 0 is on, the power that it needs to shine, the sounds
+/// of the switch, and the light that it adds to the place. A class shows the look, and ends its <c>Init</c> with
+/// <see cref="SetState"/>.
+/// </summary>
+[Saves(AttributeName.STATE), Silent(Hook.PlayClickSound)]
+public abstract class SwitchedLampItem : BaseItem
+{
+    /// <summary>The lit look. A lamp without one switches and sounds, but never shines.</summary>
+    protected Node? lightTrans;
+
+    /// <summary>What it adds to the brightness of the place: 1 is full light.</summary>
+    protected float lightVal;
+
+    protected bool hadEletric { get; private set; } = true;
+
+    public bool IsSwitchedOn => archiveData.state != 0;
+
+    public bool IsLit => IsSwitchedOn && hadEletric;
+
+    protected virtual bool HasLight => lightTrans != null;
+
+    public virtual void SetState(int val)
+    {
+        archiveData.state = val;
+        if (hadEletric) UpdateLightState();
+    }
+
+    /// <summary>Whether there is power for it. Without, it can be switched as ever, and lights up when the power is back.</summary>
+    public virtual void HadEletric(bool val)
+    {
+        if (val == hadEletric) return;
+        hadEletric = val;
+        if (IsSwitchedOn) UpdateLightState();
+    }
+
+    /// <summary>Shows the lit or the dark look, and tells the scene.</summary>
+    public void UpdateLightState()
+    {
+        if (!HasLight) return;
+        ShowLight(IsLit);
+        if (LightsThePlace) ReportLight(IsLit, lightVal);
+    }
+
+    protected virtual bool LightsThePlace => true;
+
+    protected virtual void ShowLight(bool isLit) => lightTrans.SetObjectActive(isLit);
+
+    /// <summary>Switches it on if it is off, and the other way round, with the sound.</summary>
+    protected void Toggle()
+    {
+        SwitchSound(on: !IsSwitchedOn);
+        SetState(IsSwitchedOn ? 0 : 1);
+    }
+
+    /// <summary>The same, and the row's effect shows at a light that goes out.</summary>
+    protected void ToggleWithEffect()
+    {
+        if (IsSwitchedOn && lightTrans != null) Effect(itemData.effect, lightTrans.Position, seconds: 2, nearer: ZAxisConst.ITEM_FRONT_GAP);
+        Toggle();
+    }
+
+    protected virtual void SwitchSound(bool on) => Sound(itemData.clickSound, at: on ? 0 : 1, or: AudioConst.LAMP_OPEN_CLOSE);
+
+    /// <summary>Moves the model up or down for good, as some rows ask.</summary>
+    protected void SetModelHeight(float y) => model.SetLocalY(originalModelOffsetY = curModelOffsetY = targetModelOffsetY = y);
+
+    public override void DestroySelf()
+    {
+        ReportLight(isLit: false);
+        base.DestroySelf();
+    }
+}
