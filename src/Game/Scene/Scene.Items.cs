@@ -85,20 +85,24 @@ public sealed partial class Scene
             Trace.Log($"{data.index}含有子节点数据，无法改变物件 (an item with children can't be changed)");
             return null;
         }
-        if (model.GetItemData(id) is not { } row) return null;
         // The record is the old item's, too: it changes only when the new one can be made.
-        if (!IsModelLoaded(row.model))
-        {
-            LogMissingModel(row);
-            return null;
-        }
+        if (!CanChangeInto(id)) return null;
         var position = item.GetPosition();
         item.SetArchiveDataPosition(position.X, position.Y);
         // The record may still tell of water that the thing has left since the place was opened.
         (data.waterHeight, data.floatY, data.floatValue, data.floatRange) = (item.waterHeight, item.floatY, item.floatValue, item.floatRange);
         data.forceStand = false;
-        data.itemData = row;
+        data.itemData = model.GetItemData(id)!;
         return InitItem(data, isChange: true);
+    }
+
+    /// <summary>The kind has a row, and its model has come with the place. A missing model is logged.</summary>
+    public bool CanChangeInto(string id)
+    {
+        if (model.GetItemData(id) is not { } row) return false;
+        if (IsModelLoaded(row.model)) return true;
+        LogMissingModel(row);
+        return false;
     }
 
     /// <param name="item">What goes.</param>

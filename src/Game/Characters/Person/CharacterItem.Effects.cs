@@ -27,8 +27,7 @@ public partial class CharacterItem
 
     public virtual void LateTickShakeAnim()
     {
-        if (isPlayElectricShockAnim)
-            model.SetLocalXYZ(curModelOffsetX + Chance.Range(-0.03f, 0.03f), curModelOffsetY + Chance.Range(-0.04f, 0.04f), 0);
+        if (isPlayElectricShockAnim) ShakeFromShock();
     }
 
     public void SetElectricEfcVisible(bool val)
@@ -59,14 +58,5 @@ public partial class CharacterItem
     {
         SetElectricEfcVisible(false);
         base.DestroySelf();
-    }
-
-    static Node? ShowUnder(Node? parent, string name, Vector3 place)
-    {
-        var effect = GamePoolManager.Instance.Spawn(name);
-        effect?.SetParent(parent, keepWorld: false);
-        effect.SetLocalPosition(place);
-        effect.SetLocalScale(1);
-        return effect;
     }
 }

@@ -40,6 +40,10 @@ public partial class BaseItem
         model.SetLocalXY(curModelOffsetX, curModelOffsetY);
     }
 
+    /// <summary>One frame of the trembling of whoever gets an electric shock.</summary>
+    protected void ShakeFromShock() =>
+        model.SetLocalXYZ(curModelOffsetX + Chance.Range(-0.03f, 0.03f), curModelOffsetY + Chance.Range(-0.04f, 0.04f), 0);
+
     /// <summary>Puts the model node where it will be.</summary>
     public void ResetModelXY()
     {

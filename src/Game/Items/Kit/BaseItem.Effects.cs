@@ -48,6 +48,16 @@ public partial class BaseItem
         if (effect.IsAlive()) (effect.GetComponent<EffectTint>() ?? effect.AddComponent<EffectTint>()).Apply(color);
     }
 
+    /// <summary>Takes an effect from the pool and hangs it below a node. The caller gives it back.</summary>
+    protected static Node? ShowUnder(Node? parent, string name, Vector3 place)
+    {
+        var effect = GamePoolManager.Instance.Spawn(name);
+        effect?.SetParent(parent, keepWorld: false);
+        effect.SetLocalPosition(place);
+        effect.SetLocalScale(1);
+        return effect;
+    }
+
     LoopedEffect? FindLooped(string name, Node anchor)
     {
         for (var i = 0; i < loopedEffects?.Count; i++)

@@ -54,13 +54,37 @@ public partial class BaseItem
     }
 
     /// <summary>Turns into another kind with a bang and a sparkle. The new one takes this one's place on its parent.</summary>
+    /// <param name="id">What it becomes.</param>
+    /// <param name="smokeHeight">How far above its foot the puff is.</param>
+    /// <param name="blinkHeight">The same for the sparkle.</param>
+    /// <param name="gap">How far before it they are.</param>
+    /// <param name="updatePosition">The parent puts the new one in its place, as after loading.</param>
     /// <returns>None if the scene refuses: this one stays then.</returns>
-    public BaseItem? ChangeInPlace(string id)
+    public BaseItem? ChangeInPlace(
+        string id, float smokeHeight = 0.4f, float blinkHeight = 0.4f, double gap = ZAxisConst.ITEM_INSIDE_EFC, bool updatePosition = false)
     {
         var (parent, how, depth) = (parentItem, attachType, depthSystem.depthType);
         if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
-        if (parent?.AttachItem(changed, depth, how, updatePosition: false, attachTypeIndex: -1) != true) changed.DropDown(changed.GetPosition().XY);
-        changed.ShowChange();
+        if (parent?.AttachItem(changed, depth, how, updatePosition, attachTypeIndex: -1) != true) changed.DropDown(changed.GetPosition().XY);
+        changed.ShowChange(smokeHeight, blinkHeight, gap);
+        return changed;
+    }
+
+    /// <summary>
+    /// Turns into another kind that takes over the parent and the children, and doesn't fall. The caller shows the change.
+    /// </summary>
+    /// <returns>None if the scene refuses: this one stays then, with all that it carries.</returns>
+    protected BaseItem? ChangeWithChildren(string id)
+    {
+        if (!Scene.Instance.CanChangeInto(id)) return null;
+        var (parent, how, depth) = (parentItem, attachType, depthSystem.depthType);
+        var children = new List<OldChildData>();
+        foreach (var child in childItems) children.Add(new(child, child.depthSystem.depthType, child.attachType));
+        ReleaseAllAttachItems();
+        if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
+        foreach (var (child, childDepth, childHow) in children)
+            if (!changed.AttachItem(child, childDepth, childHow, updatePosition: true, attachTypeIndex: -1)) child.DropDown(child.GetPosition().XY);
+        parent?.AttachItem(changed, depth, how, updatePosition: false, attachTypeIndex: -1);
         return changed;
     }
 
