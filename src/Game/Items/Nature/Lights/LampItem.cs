@@ -3,6 +3,7 @@ namespace Brambletown.Game;
 /// <summary>
 /// A lamp: a tap switches it on and off. While it burns, its child "Light" is shown instead of "Hide", and the whole place is
 /// brighter by what its row's "scriptParams" says: 1 is full light. A second number there is the height of the model.
+/// A "Light" that is a skeleton is always shown, in its skin "on" or "off".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.LAMP)]
 public class LampItem : SwitchedLampItem
@@ -10,6 +11,7 @@ public class LampItem : SwitchedLampItem
     public enum State { Close, Open }
 
     Node? hideTrans;
+    SkeletalAnimation? lightSpine;
 
     public State state => (State)archiveData.state;
 
@@ -17,6 +19,7 @@ public class LampItem : SwitchedLampItem
     {
         base.Init(data);
         lightTrans = model?.Find("Light");
+        lightSpine = lightTrans?.GetComponent<SkeletalAnimation>();
         hideTrans = model?.Find("Hide");
         ReadParams(Params);
         SetState(data.state);
@@ -35,7 +38,12 @@ public class LampItem : SwitchedLampItem
 
     public void SetState(State val) => SetState((int)val);
 
-    protected override void ShowLight(bool isLit) => ShowEither(isLit, lightTrans, hideTrans);
+    protected override void ShowLight(bool isLit)
+    {
+        hideTrans.SetObjectActive(!isLit);
+        lightTrans.SetObjectActive(isLit || lightSpine != null);
+        lightSpine.SetSkin(isLit ? "on" : "off");
+    }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
