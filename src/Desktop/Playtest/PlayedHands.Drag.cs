@@ -39,6 +39,17 @@ sealed partial class PlayedHands
             for (var drop = Drop(); drop.MoveNext();) yield return 1;
     }
 
+    /// <summary>After the view has jumped. An item follows only a finger that moves, and the next drag aims from where the item is.</summary>
+    IEnumerable<int> BringCarriedAlong()
+    {
+        if (carried == null) yield break;
+        var at = pressed[DragFinger];
+        MoveNow(DragFinger, at + Vector2.UnitY);
+        yield return 1;
+        MoveNow(DragFinger, at);
+        foreach (var frame in For(CatchUpTime)) yield return frame;
+    }
+
     IEnumerator<int> Drop()
     {
         if (carried == null) throw new FormatException("nothing is carried");

@@ -54,11 +54,11 @@ sealed partial class PlayedHands
     }
 
     /// <param name="what">A name, or an x of the place's drawing.</param>
-    static IEnumerator<int> View(string what)
+    IEnumerator<int> View(string what)
     {
         if (Client.Instance.sceneClr?.characterCustomView is { } creator) return ViewInCreator(creator, Target.Of(what));
         CameraManager.Instance.SetPositionX(Words.IsNumber(what, out var x) ? x / 100 : Target.Of(what).Middle.X);
-        return For(0).Append(1).GetEnumerator();
+        return For(0).Append(1).Concat(BringCarriedAlong()).GetEnumerator();
     }
 
     /// <summary>Turns to somebody's band, and scrolls the list that they or a button lie in.</summary>
