@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Brambletown.Engine;
@@ -46,7 +47,10 @@ public sealed class Bundle
     /// <summary>
     /// Gives back the memory of all that was loaded and that nobody holds any more, a little later and without a halt.
     /// </summary>
-    public static void FreeUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    public static void FreeUnused()
+    {
+        if (!Host.Current.Options.KeepsBundleFiles) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
 
     /// <summary>
     /// Unpacks the pages of all that is shown below a node, and puts them on the graphics card. Behind a loading screen
@@ -70,6 +74,9 @@ public sealed class Bundle
 /// </summary>
 sealed class BundleShelf
 {
+    /// <summary>For all engines of the process that ask for it: <see cref="HostOptions.KeepsBundleFiles"/>.</summary>
+    static readonly ConcurrentDictionary<(string? Folder, string Name), BundleIndex> kept = [];
+
     /// <summary>Weak, for requests that are dropped while they are on their way, and so are never closed.</summary>
     readonly Dictionary<string, (WeakReference<Task<BundleContent>> Content, int Holders)> opened = [];
 
@@ -83,9 +90,12 @@ sealed class BundleShelf
         }
         var (folder, file) = (Files.Content, BundleWriter.FileOf(name));
         if (!folder.Exists(file)) return null;
-        var task = Task.Run(() => new BundleContent(name, folder.Read(file) ?? throw new IOException("the file can't be read")));
+        var options = Host.Current.Options;
+        var task = Task.Run(() => new BundleContent(name, options.KeepsBundleFiles ? kept.GetOrAdd((options.ContentFolder, name), _ => Read()) : Read()));
         opened[name] = (new(task), 1);
         return task;
+
+        BundleIndex Read() => new(folder.Read(file) ?? throw new IOException("the file can't be read"));
     }
 
     public void Close(string name, Task<BundleContent> content)

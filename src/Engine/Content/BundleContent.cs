@@ -1,47 +1,27 @@
-using System.Text.Json;
-
 namespace Brambletown.Engine;
 
-/// <summary>What lies in an open bundle. Its bytes are checked beforehand; the things themselves are made when asked for.</summary>
-sealed class BundleContent
+/// <summary>What lies in an open bundle. The things themselves are made when asked for.</summary>
+sealed class BundleContent(string name, BundleIndex stored)
 {
-    readonly JsonElement[] entries;
-    readonly object?[] made;
-    readonly Dictionary<string, int> keys = [];
-    readonly Dictionary<(string Kind, string Name), int> names = [];
+    readonly BundleIndex stored = stored;
+    readonly object?[] made = new object?[stored.Entries.Length];
 
-    /// <exception cref="InvalidDataException">This is no bundle, or a damaged one.</exception>
-    /// <remarks>Worker threads call this, so nothing of the running engine may be touched.</remarks>
-    public BundleContent(string name, byte[] file)
-    {
-        Name = name;
-        File = new(file);
-        entries = [.. JsonDocument.Parse(File.Unpack(0)).RootElement.GetProperty("assets").EnumerateArray()];
-        made = new object?[entries.Length];
-        for (var i = 0; i < entries.Length; i++)
-        {
-            if (IsBorrowed(entries[i])) continue;
-            names.TryAdd(WhatItIs(entries[i]), i);
-            if (entries[i].TryGetProperty("key", out var key)) keys.TryAdd(key.GetString()!, i);
-        }
-    }
+    public string Name { get; } = name;
 
-    public string Name { get; }
-
-    public BundleFile File { get; }
+    public BundleFile File => stored.File;
 
     /// <summary>Names match without regard to case, with or without their ending.</summary>
     public static string KeyOf(string name) => Path.ChangeExtension(name, null).ToLowerInvariant();
 
     public void Keep(int index, object asset) => made[index] = asset;
 
-    public object? Load(string name) => keys.TryGetValue(KeyOf(name), out var index) ? Get(index) : null;
+    public object? Load(string name) => stored.Keys.TryGetValue(KeyOf(name), out var index) ? Get(index) : null;
 
     public T[] GetAll<T>() where T : class
     {
         var kind = BundleWriter.KindOf(typeof(T));
-        return [.. Enumerable.Range(0, entries.Length)
-            .Where(i => WhatItIs(entries[i]).Kind == kind && !IsBorrowed(entries[i]))
+        return [.. Enumerable.Range(0, made.Length)
+            .Where(i => stored.Entries[i] is { Owner: null } entry && entry.Kind == kind)
             .Select(Make).OfType<T>()];
     }
 
@@ -57,12 +37,11 @@ sealed class BundleContent
     object? Make(int index)
     {
         if (made[index] is { } known) return known;
-        var entry = entries[index];
+        var entry = stored.Entries[index];
         try
         {
-            var (kind, name) = WhatItIs(entry);
-            var asset = IsBorrowed(entry) ? Borrow(entry) : StoredKind.Of(kind).Read(entry, this, index);
-            if (asset is Asset named) named.Name = name;
+            var asset = entry.Owner is { } owner ? Borrow(owner, (entry.Kind, entry.Name)) : StoredKind.Of(entry.Kind).Read(entry.Json, this, index);
+            if (asset is Asset named) named.Name = entry.Name;
             return made[index] = asset;
         }
         catch (Exception failure) when (failure is FormatException or KeyNotFoundException or InvalidOperationException)
@@ -72,18 +51,11 @@ sealed class BundleContent
         }
     }
 
-    object? Borrow(JsonElement entry)
+    object? Borrow(string owner, (string Kind, string Name) what)
     {
-        var what = WhatItIs(entry);
-        var owner = entry.GetProperty("in").GetString()!;
         var content = Bundle.FindOpen(owner);
-        if (content != null && content.names.TryGetValue(what, out var index)) return content.Get(index);
+        if (content != null && content.stored.Names.TryGetValue(what, out var index)) return content.Get(index);
         Log.Warning($"{Name} needs the {what.Kind} '{what.Name}' of {owner}, which {(content == null ? "isn't open" : "lacks it")}.");
         return null;
     }
-
-    static bool IsBorrowed(JsonElement entry) => entry.TryGetProperty("in", out _);
-
-    static (string Kind, string Name) WhatItIs(JsonElement entry) =>
-        (entry.GetProperty("is").GetString()!, entry.GetProperty("name").GetString()!);
 }

@@ -31,6 +31,12 @@ public sealed record HostOptions
     /// <summary>The folder with the built content, and the player's own. Left out, nothing is read or kept.</summary>
     public string? ContentFolder { get; init; }
     public string? PlayerFolder { get; init; }
+
+    /// <summary>
+    /// Spends memory to save time, for a process that starts many engines: a bundle's file is read and checked only once, and
+    /// <see cref="Bundle.FreeUnused"/> does nothing. What lies in a bundle is still made anew at each opening.
+    /// </summary>
+    public bool KeepsBundleFiles { get; init; }
 }
 
 /// <summary>
