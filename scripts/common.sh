@@ -64,14 +64,14 @@ content() {
     case $1 in tests/*) msbuild msbuild tests/TestContent -t:BuildContent -p:Configuration="$2" ;; esac
 }
 
-# build PROJECT: a Release build, of the code and the content or of the content alone, as far as they have changed.
+# build PROJECT CONFIGURATION: a build of the code and the content or of the content alone, as far as they have changed.
 build() {
-    local stamp="build/$(basename "$1").built" begun; begun=$(mktemp)
+    local stamp="build/$(basename "$1").$2.built" begun; begun=$(mktemp)
     if code_is_newer "$stamp"; then
         if [ -e "$stamp" ]; then echo "Building"; else echo "Building for the first time, which takes a minute or two"; fi >&2
-        compile "$1" Release
+        compile "$1" "$2"
     elif is_newer "$stamp" content tests/Content || [ ! -d build/content ]; then
-        content "$1" Release
+        content "$1" "$2"
     fi
     mkdir -p build && mv "$begun" "$stamp"
 }

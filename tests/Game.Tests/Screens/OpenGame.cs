@@ -13,7 +13,7 @@ public abstract class OpenGame : IDisposable
     protected OpenGame(Engine.Services? services = null, bool hasBareRoom = false)
     {
         var content = hasBareRoom ? TestPlace.WithContent.ContentFolder : BuiltContent.Folder;
-        options = new() { ContentFolder = content, PlayerFolder = folder.FullName, Services = services ?? new() };
+        options = new() { ContentFolder = content, PlayerFolder = folder.FullName, Services = services ?? new(), KeepsBundleFiles = true };
         Stage = Start(options);
     }
 
@@ -38,7 +38,8 @@ public abstract class OpenGame : IDisposable
     {
         Stage.Dispose();
         meanwhile?.Invoke();
-        Stage = Start(options with { ContentFolder = contentFolder ?? options.ContentFolder });
+        // Content of a test's own may be changed between two starts.
+        Stage = Start(contentFolder == null ? options : options with { ContentFolder = contentFolder, KeepsBundleFiles = false });
     }
 
     static TestStage Start(HostOptions options)
