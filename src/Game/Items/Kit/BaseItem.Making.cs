@@ -84,7 +84,8 @@ public partial class BaseItem
         if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
         foreach (var (child, childDepth, childHow) in children)
             if (!changed.AttachItem(child, childDepth, childHow, updatePosition: true, attachTypeIndex: -1)) child.DropDown(child.GetPosition().XY);
-        parent?.AttachItem(changed, depth, how, updatePosition: false, attachTypeIndex: -1);
+        // A hand has to find the new one's grip.
+        parent?.AttachItem(changed, depth, how, updatePosition: how is AttachType.LeftHandTake or AttachType.RightHandTake, attachTypeIndex: -1);
         return changed;
     }
 
