@@ -19,7 +19,9 @@ public sealed class LightManager : Singleton<LightManager>
     public float sceneLightVal;
 
     Color? specifySceneLightColor;
-    int rainItemNum;
+
+    /// <summary>How many things make rain.</summary>
+    public int rainItemNum { get; private set; }
 
     /// <param name="isMute">Tells nobody.</param>
     public void SetSceneLight(float val, bool isMute, bool needSun)
@@ -36,7 +38,6 @@ public sealed class LightManager : Singleton<LightManager>
         UpdateSceneLight(false);
     }
 
-    /// <summary>How many things make rain.</summary>
     public void SetRainItemNum(int val)
     {
         rainItemNum = val;
