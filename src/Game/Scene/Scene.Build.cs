@@ -16,7 +16,7 @@ public sealed partial class Scene
         // Some change the place while they settle.
         BaseItem[] all = [.. items];
         foreach (var item in all) Try(item, static (item, scene) => scene.AttachChildNodes(item), this);
-        ChangeSunLight(1);
+        InitSky();
         model.ClearTransfer();
         foreach (var item in Enumerable.Reverse(all))
             if (!item.IsDestroy) Restore(item);

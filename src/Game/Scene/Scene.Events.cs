@@ -8,6 +8,7 @@ public sealed partial class Scene
         GlobalEventSystem.Bind(GameEvent.REMOVE_ITEM, evt => RemoveItemByIndex((string)evt.Parameters!, removeRelationship: true));
         GlobalEventSystem.Bind(GameEvent.CAN_TOUCH_SCENE, evt => canTouch = (bool)evt.Parameters!);
         GlobalEventSystem.Bind(GameEvent.CHANGE_SUN_LIGHT, evt => ChangeSunLight((float)evt.Parameters!));
+        GlobalEventSystem.Bind(GameEvent.CHANGE_SUN_STATE, evt => ChangeSunState((bool)evt.Parameters!));
         GlobalEventSystem.Bind(GameEvent.OPEN_CLOSE_LAMP, OnOpenCloseLamp);
         cameraManager.Bind(GameEvent.CAMERA_POS_CHANGED, _ => UpdateCameraPosition());
         GlobalEventSystem.Bind(GameEvent.RESOLUTION_CHANGED, _ => InitResolution());

@@ -9,6 +9,9 @@ public sealed partial class Scene
     /// <summary>How much of the sun there is, and a factor by which things darken or brighten everything.</summary>
     float sunPercent, sceneLightPercent = 1;
 
+    /// <summary>The night sky, in a place that has one among its things.</summary>
+    StarItem? star;
+
     public void ChangeSceneLightPercent(float percent)
     {
         sceneLightPercent = percent;
@@ -30,6 +33,27 @@ public sealed partial class Scene
     {
         sunPercent = percent;
         ResetLight();
+        if (percent >= 1 && star.IsAlive()) star.SetStarVisible(false);
+    }
+
+    /// <summary>A night begins with new stars. They stay until the sun is all there again.</summary>
+    public void ChangeSunState(bool isSun)
+    {
+        if (isSun || !star.IsAlive()) return;
+        star.InitStars();
+        star.SetStarVisible(true);
+    }
+
+    /// <summary>A place begins by day, unless it has a sun that was left at night.</summary>
+    void InitSky()
+    {
+        var sun = items.OfType<SunItem>().FirstOrDefault();
+        star = items.OfType<StarItem>().FirstOrDefault();
+        sun?.InitWidth(map!.sceneLayerBorder);
+        star?.InitWidth(map!.sceneLayerBorder);
+        var isSun = sun?.state != SunItem.State.Moon;
+        ChangeSunLight(isSun ? 1 : 0);
+        ChangeSunState(isSun);
     }
 
     public void ResetLight()
@@ -43,6 +67,7 @@ public sealed partial class Scene
     {
         sunPercent = 0;
         sceneLightPercent = 1;
+        star = null;
         openLamps.Clear();
         LightManager.Instance.Reset();
     }

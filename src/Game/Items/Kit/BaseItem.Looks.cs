@@ -49,6 +49,9 @@ public partial class BaseItem
         SetModelCollOffset(offset);
     }
 
+    /// <summary>Moves the model up or down for good, as some rows ask.</summary>
+    protected void SetModelHeight(float y) => model.SetLocalY(originalModelOffsetY = curModelOffsetY = targetModelOffsetY = y);
+
     /// <summary>The display whose places are the children of that node. Its sprites are the nearest set at or above the node.</summary>
     protected Digits DigitsOn(string path) => DigitsOn(Child(path));
 

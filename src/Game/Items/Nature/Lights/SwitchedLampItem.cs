@@ -64,9 +64,6 @@ public abstract class SwitchedLampItem : BaseItem
 
     protected virtual void SwitchSound(bool on) => Sound(itemData.clickSound, at: on ? 0 : 1, or: AudioConst.LAMP_OPEN_CLOSE);
 
-    /// <summary>Moves the model up or down for good, as some rows ask.</summary>
-    protected void SetModelHeight(float y) => model.SetLocalY(originalModelOffsetY = curModelOffsetY = targetModelOffsetY = y);
-
     public override void DestroySelf()
     {
         ReportLight(isLit: false);
