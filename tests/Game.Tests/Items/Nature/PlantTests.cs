@@ -1,0 +1,132 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class PlantTests : LinkedThingTests
+{
+    BaseItem? Find(string id) => Place.Scene.GetItemById(id);
+
+    T Add<T>(string id) where T : BaseItem
+    {
+        Place.Scene.SetBehaviour<T>(id);
+        return Place.Add<T>(id, x: 5);
+    }
+
+    void Put(BaseItem item, float x, float y)
+    {
+        Place.Drop(item, x, y);
+        Place.Run(seconds: 1.5f);
+    }
+
+    [Theory]
+    [InlineData("flowershoppot", "sunflower")]
+    [InlineData("flowershoppotfrog", "tulip")]
+    [InlineData("flowershopmound", "radish")]
+    public void A_seed_grows_twice_under_the_sprinkler_but_only_in_earth(string bedId, string kind)
+    {
+        var (bed, seed) = (Place.Add(bedId, x: 6.5f), Place.Add($"flowershop{kind}seed", x: 9.5f));
+        Tap(Place.Add("flowershopsprinkler", x: 8), thenWait: 9);
+        Assert.True(seed.IsAlive());
+        Put(seed, 6.5f, 2);
+        SecondsUntil(() => Find($"flowershop{kind}sprout") != null);
+        SecondsUntil(() => Find($"flowershop{kind}") != null);
+        Assert.Equal((bed.GetPlacePoint().Position.XY, 2), (Item($"flowershop{kind}").GetPosition().XY, Place.TimesHeard("sound_explode")));
+        Assert.Equal($"flowershop{kind}", Assert.Single(Reloaded(bed).childItems).itemData.id);
+    }
+
+    [Fact]
+    public void The_saw_fells_the_fir_for_good_and_it_lies_until_it_is_picked_up()
+    {
+        var (fir, saw) = (Place.Add<ChristmasTreeBItem>("icerinkfirtree", x: 5, y: 2), Place.Add("icerinksaw", x: 12));
+        Tap(saw);
+        Place.Hold(saw, 5, 2.5f);
+        Place.Run(seconds: 3);
+        Place.Move(new Vector2(14, 2));
+        Place.Release();
+        var felled = Assert.Single(Place.Scene.GetItemsById("icerinkfirtreefelled"));
+        Assert.Equal(-90, MathF.IEEERemainder(felled.Node.Rotation, 360), 0.5f);
+        Put(felled, 10, 1.5f);
+        Assert.Equal(0, MathF.IEEERemainder(felled.Node.Rotation, 360), 0.5f);
+        fir = Reloaded(fir);
+        Assert.Equal((false, false, false, false), (fir.CanColl(), IsShown(fir, "Tree"), fir.coll!.Enabled, fir.stopIPA!.Active));
+    }
+
+    [Fact]
+    public void A_fir_that_would_leave_no_tree_stays_standing()
+    {
+        SceneModel.Instance.GetItemData("icerinkfirtree")!.createIds = ["block"];
+        var fir = Place.Add<ChristmasTreeBItem>("icerinkfirtree", x: 5);
+        fir.OnCollAction(fir);
+        Assert.Equal((false, false, null), (fir.CanColl(), fir.isCut, Find("block")));
+        Assert.Contains(Place.Logged, line => line.Message.Contains("icerinkfirtree配置错误"));
+        Place.Logged.Clear();
+    }
+
+    [Fact]
+    public void New_trimmings_push_the_old_ones_off_also_after_a_save()
+    {
+        var fir = Place.Add("icerinkfirtreefelled", x: 5);
+        Put(Place.Add("icerinkbaubles", x: 10), 5, 2.5f);
+        fir = Reloaded(fir);
+        Assert.Equal((true, null), (IsShown(fir, "Light/1"), Find("icerinkbaubles")));
+        Put(Place.Add("icerinkstars", x: 10), 5, 2.5f);
+        Assert.Equal((false, true, true), (IsShown(fir, "Light/1"), IsShown(fir, "Light/3"), Find("icerinkbaubles") != null));
+
+        var stranger = Place.Add("icerinksweets", x: 10);
+        stranger.itemData.scriptParams = "palm";
+        var box = (stranger.coll!.Size, stranger.coll.Offset);
+        Tap(stranger);
+        Assert.Equal(box, (stranger.coll.Size, stranger.coll.Offset));
+        Put(stranger, 5, 2.5f);
+        Assert.Equal((3, box, false), (fir.archiveData.state, (stranger.coll.Size, stranger.coll.Offset), IsShown(stranger, "DragModel")));
+    }
+
+    [Fact]
+    public void A_plant_with_two_stages_grows_once()
+    {
+        var plant = Add<GrowPlantBItem>("baregarden");
+        Assert.False(IsShown(plant, "Platform"));
+        Assert.Same(plant, plant.GrowUp());
+        plant = Reloaded(plant);
+        Assert.Equal((false, true, true, null), (IsShown(plant, "State1"), IsShown(plant, "State2"), IsShown(plant, "Platform"), plant.GrowUp()));
+    }
+
+    [Fact]
+    public void What_a_bush_hides_is_out_of_reach_until_it_has_been_pushed_aside()
+    {
+        var (bush, cup) = (Add<BushItem>("baregarden"), Place.Add("cup", x: 9));
+        Put(cup, 5, 2.2f);
+        Assert.Equal((bush, false), (cup.parentItem, cup.coll!.Enabled));
+        Tap(bush, thenWait: 0.5f);
+        Assert.Equal(0.75f, bush.frontMask!.LocalPosition.X, 0.1f);
+        bush.QuicklyTouch(null);
+        bush = Reloaded(bush);
+        Assert.Equal((1.5f, 1.5f, true), (bush.frontMask!.LocalPosition.X, bush.coll!.Offset.X, Item("cup").coll!.Enabled));
+    }
+
+    [Fact]
+    public void The_sails_turn_clockwise_after_a_save_and_stop_where_they_are()
+    {
+        var mill = Add<WindMillItem>("baregarden");
+        Tap(mill);
+        mill = Reloaded(mill);
+        var sails = mill.model!.Find("WindMill")!;
+        var before = sails.Rotation;
+        Place.Run(seconds: 0.5f);
+        Assert.Equal(-90, MathF.IEEERemainder(sails.Rotation - before, 360), 4f);
+        Tap(mill);
+        before = sails.Rotation;
+        Place.Run(seconds: 0.5f);
+        Assert.Equal(before, sails.Rotation);
+    }
+
+    [Fact]
+    public void The_whale_takes_no_tap_until_its_longer_flip_book_has_ended()
+    {
+        var whale = Place.Add("whale", x: 5);
+        Tap(whale, thenWait: 0.86f);
+        whale.QuicklyTouch(null);
+        Place.Run(seconds: 0.3f);
+        Assert.Equal(1, Place.TimesHeard("sound_whale_1"));
+        Tap(whale);
+        Assert.Equal(2, Place.TimesHeard("sound_whale_1"));
+    }
+}
