@@ -60,8 +60,10 @@ compile() { msbuild build "$1" -c "$2" "${@:3}"; }
 
 # content PROJECT CONFIGURATION: the content alone, by the builder as it was last compiled; below tests/, that of the tests too.
 content() {
-    msbuild msbuild src/ContentBuilder -t:BuildContent -p:Configuration="$2"
-    case $1 in tests/*) msbuild msbuild tests/TestContent -t:BuildContent -p:Configuration="$2" ;; esac
+    # Not through the projects' BuildContent targets: MSBuild takes longer to start than most changes take to build.
+    local builder=src/ContentBuilder/bin/$2/net10.0/Brambletown.ContentBuilder.dll
+    dotnet "$builder" content build/content >&2 || complain "The build fails."
+    case $1 in tests/*) dotnet "$builder" content tests/Content build/testcontent >&2 || complain "The build fails." ;; esac
 }
 
 # build PROJECT CONFIGURATION: a build of the code and the content or of the content alone, as far as they have changed.
