@@ -23,11 +23,15 @@ public partial class BaseItem
     /// <summary>Ends the look of a shock.</summary>
     public virtual void StopElectricShockAnim() { }
 
-    /// <summary>Put into an oven or a pan.</summary>
-    public virtual void StartBurn() { }
+    /// <summary>Put into an oven or a pan. The base hands the heat on to what lies on the item.</summary>
+    public virtual void StartBurn()
+    {
+        foreach (var child in childItems)
+            if (child.CanBurn()) child.StartBurn();
+    }
 
     /// <summary>Every frame in there.</summary>
-    public virtual void Burn(float time) { }
+    public virtual void Burn(float time) => BurnChildren(time);
 
     /// <summary>Called on people when their parent has released them: their limbs go back to standing.</summary>
     public virtual void ResetComponentState() { }

@@ -41,6 +41,17 @@ public class PanAndOvenTests : Meal
     static string Clock(BaseItem oven) => TestPlace.ReadDigits(oven.model!.Find("Close/Num")!);
 
     [Fact]
+    public void A_pizza_browns_on_its_peel()
+    {
+        var oven = place.Add("pizzeriaoven", x: 7);
+        var peel = Put("pizzeriapeel", oven);
+        var pizza = place.Add("pizzeriabase", x: 1.5f);
+        peel.AttachItem(pizza, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        place.Run(seconds: 2);
+        Assert.Equal((oven, peel, true), (peel.parentItem, pizza.parentItem, IsBrown(pizza)));
+    }
+
+    [Fact]
     public void A_pan_for_food_browns_a_sausage_also_after_loading_and_ignores_a_toy()
     {
         var pan = place.Add<BurnItem>("pizzeriapan", x: 7);

@@ -39,15 +39,14 @@ public partial class FoodItem : BaseItem
     public override void StartBurn()
     {
         burnTime = 0;
-        foreach (var child in childItems)
-            if (child.CanBurn()) child.StartBurn();
+        base.StartBurn();
     }
 
     public override void Burn(float time)
     {
         burnTime += time;
         if (burnTime > BrownTime) Brown();
-        BurnChildren(time);
+        base.Burn(time);
     }
 
     void Brown()
