@@ -33,6 +33,18 @@ public sealed class TreatTests : Meal
         Assert.True(picture.Enabled);
     }
 
+    [Theory]
+    [InlineData(ItemComponentTrigger.Type.LeftHand, true)]
+    [InlineData(ItemComponentTrigger.Type.RightHand, true)]
+    [InlineData(ItemComponentTrigger.Type.Mouth, false)]
+    public void A_child_holds_a_full_candyfloss_and_eats_it_only_at_the_mouth(ItemComponentTrigger.Type slot, bool isHeld)
+    {
+        var (child, stick) = (place.Add("character184", x: 8), place.Add<CottonCandyItem>("sweetshopflossstick", x: 3));
+        stick.SetProgress(1);
+        place.Give(stick, SlotOf(child, slot));
+        Assert.Equal((isHeld, isHeld), (stick.IsAlive(), child.ContainsChild(stick)));
+    }
+
     [Fact]
     public void Candyfloss_grows_only_at_the_machine_and_keeps_its_size_and_design()
     {

@@ -54,6 +54,20 @@ public class CottonCandyItem : BaseItem
 
     public override bool CanEat() => progress > 0 && base.CanEat();
 
+    /// <summary>Floss is so big that it touches a child's mouth from the hand. It goes to the one that the stick is more in line with.</summary>
+    public override bool ScriptCheckCollsStart()
+    {
+        var (toHand, toMouth) = (float.MaxValue, float.MaxValue);
+        foreach (var (_, _, slot) in itemCompColls)
+        {
+            if (slot?.Node.GetComponent<BoxCollider>() is not { } box) continue;
+            var aside = MathF.Abs(slot.Node.PointToWorld(box.Offset).X - GetPosition().X);
+            if (slot.type is ItemComponentTrigger.Type.Mouth) toMouth = MathF.Min(toMouth, aside);
+            if (slot.type is ItemComponentTrigger.Type.LeftHand or ItemComponentTrigger.Type.RightHand) toHand = MathF.Min(toHand, aside);
+        }
+        return toHand < toMouth && CheckHoldInHand();
+    }
+
     public override void OnItemTriggerEnter(ColliderData collData)
     {
         if (progress >= 1 || collData.item is not CottonCandyMakerItem machine || collItemList.Contains(machine)) return;
