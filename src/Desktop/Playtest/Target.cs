@@ -24,7 +24,8 @@ sealed record Target(string Name, Node Node, BaseItem? Item)
         var item = Scene.Instance.GetItemsById(id).ElementAtOrDefault(number - 1);
         var node = item?.Node ?? Node.FindAnywhere(path[0]);
         foreach (var part in path[1..])
-            node = node?.GetTree().Where(below => below.Name == part).OrderBy(below => !below.IsShown).FirstOrDefault() ?? SlotOf(item, part);
+            node = node?.GetTree().Where(below => below.Name == part).OrderBy(below => !below.IsShown).FirstOrDefault()
+                ?? SlotOf(item, part) ?? CarriedBy(item, part);
         return node == null ? null : new(name, node, item);
     }
 
@@ -48,6 +49,8 @@ sealed record Target(string Name, Node Node, BaseItem? Item)
         return new Rect(Vector2.Zero, Device.ScreenSize).Contains(at) ? at
             : throw new FormatException($"'{Name}' is outside the window: 'view {Name}' brings it in");
     }
+
+    static Node? CarriedBy(BaseItem? item, string id) => item == null ? null : Scene.Instance.GetItemsById(id).Find(item.ContainsChild)?.Node;
 
     /// <summary>By the name of its type; "hand" is a free one.</summary>
     static Node? SlotOf(BaseItem? item, string name)

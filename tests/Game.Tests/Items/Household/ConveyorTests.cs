@@ -143,6 +143,24 @@ public sealed class ConveyorTests : IDisposable
     }
 
     [Fact]
+    public void Slow_frames_neither_lift_plates_off_the_sushi_belt_nor_push_them_together()
+    {
+        BuildSushiBelt();
+        var near = Get("sushibarbeltnear");
+        var (first, second) = (Put("platformitem65", near, 6), Put("platformitem66", near, 3));
+        var (lane, gap) = (first.GetPosition().Y, X(first) - X(second));
+        for (var (frames, hasLeft) = (0, false); frames < 3000; frames++)
+        {
+            place.Host.Step(frames % 3 == 0 ? 1 : 0.02f);
+            Assert.InRange(first.GetPosition().Y - lane, -0.05f, 0.95f);
+            hasLeft |= second.parentItem != near;
+            if (hasLeft && second.parentItem == near) break;
+        }
+        Assert.Equal(near, first.parentItem);
+        Assert.Equal(gap, X(first) - X(second), 0.15f);
+    }
+
+    [Fact]
     public void Plates_go_right_round_the_sushi_belt_without_a_jump_and_are_counted()
     {
         var panel = BuildSushiBelt();

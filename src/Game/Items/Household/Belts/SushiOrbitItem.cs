@@ -9,6 +9,9 @@ public class SushiOrbitItem : BaseItem
 {
     const float Speed = 0.5f;
 
+    /// <summary>In a longer frame the belt lags. A plate would shoot past a bend, ride beside the lane and run into the next one.</summary>
+    const float LongestStep = 0.05f;
+
     /// <summary>Course 3 leads through the kitchen, behind a wall: there plates skip from one hatch to the other.</summary>
     const float KitchenRight = -2.5f, KitchenLeft = -15;
 
@@ -47,7 +50,7 @@ public class SushiOrbitItem : BaseItem
             GoToNextOrbit(item);
             return;
         }
-        position += way * Speed * Clock.FrameTime;
+        position += way * Speed * MathF.Min(Clock.FrameTime, LongestStep);
         if (orbitIndex == 3 && position.X is > KitchenLeft and < KitchenRight) position.X = KitchenLeft;
         item.SetLocalPosition(position.X, position.Y);
         item.ResetArchiveDataPosition();
