@@ -18,6 +18,9 @@ abstract class SingleDrawings(string folder, string bundles, bool areScreens = f
 /// <summary><c>places/map3.svg</c> becomes the template "Map3" in "prefabs/map/map3".</summary>
 sealed class PlaceDrawings() : SingleDrawings("places", "prefabs/map/", areLit: true, areBackdrops: true);
 
+/// <summary><c>loads/crane1.svg</c>: what an empty vehicle is filled with.</summary>
+sealed class LoadDrawings() : SingleDrawings("loads", "prefabs/map/");
+
 /// <summary><c>effects/efc_blink_1.svg</c>: sparks and smoke, shown by name.</summary>
 sealed class EffectDrawings() : SingleDrawings("effects", "assets/effect/");
 

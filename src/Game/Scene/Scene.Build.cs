@@ -17,7 +17,7 @@ public sealed partial class Scene
         BaseItem[] all = [.. items];
         foreach (var item in all) Try(item, static (item, scene) => scene.AttachChildNodes(item), this);
         InitSky();
-        model.ClearTransfer();
+        ReceiveTravellers(all);
         foreach (var item in Enumerable.Reverse(all))
             if (!item.IsDestroy) Restore(item);
         storageBox!.InitStorageBoxItems();

@@ -70,6 +70,8 @@ public sealed partial class Scene
         isGameStart = true;
         playTime = 0;
         Fire(new(LoadEvent.LOAD_COMPLETE));
+        // Only now, as the controller has just taken its mask away.
+        if (isDontStart) TouchLock.Set(true);
         AdsManager.Instance.ResetAdTimer(PluginsConst.SCENE_AD_INTERVAL);
         AdsManager.Instance.ShowAd();
     }

@@ -8,7 +8,7 @@ public sealed partial class SceneController
         GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_ELEVATOR, OnChangeSceneByElevator);
         GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_ESCALATOR, OnChangeSceneByEscalator);
         GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_CRANE, OnChangeSceneByCrane);
-        GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_SCENE_TRANSFER, evt => Enter((int)evt.Parameters!));
+        GlobalEventSystem.Bind(GameEvent.CHANGE_SCENE_BY_SCENE_TRANSFER, OnChangeSceneBySceneTransfer);
         GlobalEventSystem.Bind(GameEvent.CAN_TOUCH_UI, evt => gameView?.SetMaskActive(!(bool)evt.Parameters!));
         GlobalEventSystem.Bind(GameEvent.RESOLUTION_CHANGED, OnResolutionChanged);
         GlobalEventSystem.Bind(GameEvent.SAVE_DATA_FAILED, _ => OCMessageView(true));
@@ -42,6 +42,19 @@ public sealed partial class SceneController
     void OnChangeSceneByCrane(BaseEvent evt)
     {
         model.isCraneTransfer = true;
+        Enter((int)evt.Parameters!);
+    }
+
+    void OnChangeSceneBySceneTransfer(BaseEvent evt)
+    {
+        model.isSceneTransferTransfer = true;
+        Enter((int)evt.Parameters!);
+    }
+
+    /// <summary>Bound to no event: a fire engine that drives off leaves the player where they are.</summary>
+    public void OnChangeSceneByFireEngine2(BaseEvent evt)
+    {
+        model.isFireEngine2Transfer = true;
         Enter((int)evt.Parameters!);
     }
 

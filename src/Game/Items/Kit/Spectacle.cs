@@ -28,7 +28,6 @@ public sealed class Spectacle
     static void TakeOver(bool on)
     {
         CameraManager.Instance.IsShake(on);
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_UI, !on));
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_SCENE, !on));
+        TouchLock.Set(on);
     }
 }
