@@ -29,6 +29,9 @@ public static class ContentSources
     /// <summary>The first place in which such an item stands; null if it stands in none.</summary>
     public static int? HomeOf(string id) => homes.Value[id].Cast<int?>().FirstOrDefault();
 
+    /// <summary>The places in which an item stands whose id is wanted.</summary>
+    public static int[] PlacesWith(Func<string, bool> isWanted) => [.. homes.Value.Where(home => isWanted(home.Key)).SelectMany(home => home).Distinct()];
+
     /// <summary>Whether the row is only there for tests. Some of those are wrong on purpose.</summary>
     public static bool IsFixture(string id) => fixtures.Value.Contains(id);
 

@@ -19,6 +19,10 @@ public sealed class WildPlayTests
     public void A_minute_of_it_breaks_nothing(int mapId)
     {
         using var place = new TestPlace(mapId);
+        // Nobody would hear a lift that asks for another place, so for this minute there is none to leave for.
+        var places = SceneModel.Instance.mapConfig;
+        var barred = places.ToArray();
+        places.Clear();
         var chance = new Random(mapId);
         if (mapId == TestPlace.BareRoom)
             foreach (var id in toys) place.Add(id, x: chance.Next(1, 17));
@@ -35,6 +39,7 @@ public sealed class WildPlayTests
         }
         for (var finger = 0; finger < Fingers; finger++) place.Release(finger);
         place.Run(seconds: 8f);
+        foreach (var (id, row) in barred) places[id] = row;
 
         foreach (var item in place.Scene.GetAllItem())
         {

@@ -7,20 +7,18 @@ namespace Brambletown.Game;
 public abstract class TransferItem : BaseItem
 {
     /// <summary>The map id of its container. With 0 it has none: it adopts nobody and doesn't leave.</summary>
-    public int containerLayer { get; protected set; }
+    public int containerLayer
+    {
+        get;
+        // A saved link to its load would point at what has long been unloaded at the other end.
+        protected set => (field, saveChildNodesData) = (value, value == 0);
+    }
 
     /// <summary>Where the trip leads.</summary>
     public int changeSceneId { get; protected set; }
 
     /// <summary>This trip has asked for the other place.</summary>
     protected bool isTransfer { get; private set; }
-
-    public override void Init(ItemArchiveData data)
-    {
-        base.Init(data);
-        // A link would point at what has long been unloaded at the other end.
-        saveChildNodesData = false;
-    }
 
     public int GetContainerLayer() => containerLayer;
 
@@ -55,6 +53,8 @@ public abstract class TransferItem : BaseItem
             return false;
         }
         (changeSceneId, isTransfer) = (sceneId, false);
+        // What another finger holds would hang in the air for the whole ride.
+        Scene.Instance.ReleaseAllTouch();
         CheckDontPutOtherSceneItem();
         TouchLock.Set(true);
         return true;

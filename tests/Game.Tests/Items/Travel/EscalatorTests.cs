@@ -1,0 +1,130 @@
+namespace Brambletown.Game.Tests;
+
+public class EscalatorTests : TwoRooms
+{
+    const string Person = "ida", Toy = "holdnut";
+
+    [Theory]
+    [InlineData("supermarketescalatorup", "clothesshopescalatorup", 1, 2)]
+    [InlineData("clothesshopescalatordown", "supermarketescalatordown", -1, 2)]
+    [InlineData("townhousestairs", "townhouseatticstairs", 0, 0.6f)]
+    [InlineData("townhouseatticstairs", "townhousestairs", 0, 0.6f)]
+    public void A_rider_leaves_on_one_and_gets_off_before_the_other(string from, string to, int direction, float seconds)
+    {
+        Join(from, to);
+        var escalator = SetUp<EscalatorItem>(from, to);
+        Assert.Null(PutOn(escalator, Toy).parentItem);
+        var rider = PutOn(escalator, Person);
+        Assert.False(place.Scene.canTouch);
+        Assert.Equal(seconds, RunUntilChange(), 0.05f);
+        place.Run(1f);
+        var y = rider.GetLocalPosition().Y;
+        place.Run(1f);
+        Assert.Equal(0.46f * direction, rider.GetLocalPosition().Y - y, 0.02f);
+        Arrive();
+
+        (escalator, rider) = (Find<EscalatorItem>(to), Find(Person));
+        Assert.Equal(20, CameraManager.Instance.GetPosition().X, 0.01f);
+        Assert.Equal(direction != 0, rider.parentItem == escalator);
+        place.Run(8f);
+        Assert.Null(rider.parentItem);
+        Assert.Equal(There, rider.archiveData.mapId);
+        Assert.Equal(20, rider.GetPosition().X, 0.1f);
+        Assert.True(rider.Node.Depth < escalator.Node.Depth);
+        Assert.Empty(changes);
+        AssertNothingLogged();
+    }
+
+    /// <summary>The rider starts at the height of "PlacePoint", 1.8 below the platform's 0,0 or 3 above it.</summary>
+    [Theory]
+    [InlineData(EscalatorItem.EscalatorNum.B, "supermarketescalatordown", -9.1f, true)]
+    [InlineData(EscalatorItem.EscalatorNum.F, "clothesshopescalatorup", 1.05f, false)]
+    [InlineData(EscalatorItem.EscalatorNum.I, "supermarketescalatordown", 0, false)]
+    [InlineData(EscalatorItem.EscalatorNum.K1, "clothesshopescalatorup", 0.73f, true)]
+    [InlineData(EscalatorItem.EscalatorNum.M, "clothesshopescalatorup", -1.8f, true)]
+    [InlineData(EscalatorItem.EscalatorNum.P1, "clothesshopescalatorup", -1.8f, false)]
+    public void Arrivals_end_at_their_height_in_the_place_or_on_the_platform_item(EscalatorItem.EscalatorNum num, string id, float height, bool isHandedOver)
+    {
+        var row = Model.GetItemData(id)!;
+        row.scriptParams = $"{(int)num},B,{(int)row.type - 100},{There},tablelong";
+        var escalator = place.Add(id, x: 9, y: 3);
+        place.Add("tablelong", x: 3);
+        escalator.AttachItem(place.Add(Person, x: 9), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        place.Enter(Here);
+        place.Run(13f);
+        Assert.Equal(isHandedOver ? Find("tablelong") : null, Find(Person).parentItem);
+        Assert.Equal(2.8f + height, Find(Person).GetPosition().Y, 0.001f);
+    }
+
+    [Fact]
+    public void One_to_a_barred_place_says_no_and_its_rider_is_set_down_next_time()
+    {
+        Bar(22);
+        PutOn(SetUp<EscalatorItem>("supermarketescalatorup", "clothesshopescalatorup"), Person);
+        place.Run(3f);
+        Assert.True(place.Scene.canTouch);
+        Assert.Empty(changes);
+        Assert.Equal(1, place.TimesHeard("sound_error"));
+        place.Enter(Here);
+        Assert.Null(Find(Person).parentItem);
+    }
+
+    [Fact]
+    public void The_secret_door_lets_people_through_only_while_it_is_open_and_opens_for_who_arrives()
+    {
+        Join("librarypassage", "museumpassage");
+        foreach (var (room, passage) in ((int, string)[])[(There, "museumpassage"), (Here, "librarypassage")])
+        {
+            place.Enter(room);
+            place.Add("librarysecretdoor", x: 9, y: 2.1f).AttachItem(place.Add(passage, x: 9, y: 2.1f), DepthType.Ahead, BaseItem.AttachType.Place, true, -1);
+        }
+        place.Enter(Here);
+        var door = Find<EscalatorDoorAItem>("librarysecretdoor");
+        Assert.Null(PutOn(door, Toy).parentItem);
+        var rider = PutOn(door, Person);
+        Assert.Null(rider.parentItem);
+        door.QuicklyTouch(null);
+        place.Run(1f);
+        rider.DropDown(new(9, 2.6f));
+        door.QuicklyTouch(null);
+        Assert.False(door.IsPlayAnim());
+        RunUntilChange();
+        Arrive();
+        Assert.False(Find<EscalatorDoorAItem>("librarysecretdoor").IsClose());
+        Assert.Null(Find(Person).parentItem);
+        Assert.True(Find(Person).coll!.Enabled);
+        AssertNothingLogged();
+    }
+
+    [Fact]
+    public void The_chute_swallows_a_thing_which_waits_at_its_other_end()
+    {
+        var chute = SetUp<EscalatorItem>("postofficechute", "homechute");
+        Assert.Null(PutOn(chute, Person, up: 2).parentItem);
+        var parcel = PutOn(chute, "teddy", up: 2);
+        place.Run(0.5f);
+        Assert.False(parcel.Node.Active);
+        Assert.Equal(1, place.TimesHeard("sound_bell_1"));
+        Assert.True(place.Scene.canTouch);
+        place.Enter(Here);
+        Assert.False(Find("teddy").Node.Active);
+
+        place.Enter(There);
+        parcel = Find("teddy");
+        Assert.True(parcel.Node.Active && parcel.coll!.Enabled);
+        Assert.Equal(1, parcel.GetLocalScale().Y);
+        Assert.Equal(2.38f, parcel.GetPosition().Y, 0.01f);
+        Assert.Empty(changes);
+        AssertNothingLogged();
+    }
+
+    /// <summary>Their rows name the two rooms in place of their real places.</summary>
+    static void Join(string here, string there)
+    {
+        foreach (var (id, other) in ((string, int)[])[(here, There), (there, Here)])
+        {
+            var row = Model.GetItemData(id)!;
+            row.scriptParams = $"{row.scriptParams[..row.scriptParams.LastIndexOf(',')]},{other}";
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>The vehicles of all places fit together.</summary>
+public class VehicleTests
+{
+    [Fact]
+    public void Each_leads_to_a_drawn_place_with_a_vehicle_of_its_container()
+    {
+        var stops = new List<Stop>();
+        var wrong = new List<string>();
+        using var place = new TestPlace(1);
+        foreach (var mapId in ContentSources.PlacesWith(id => SceneModel.Instance.GetItemData(id) is { } row && IsVehicle(row)))
+        {
+            place.Enter(mapId);
+            var items = place.Scene.GetAllItem();
+            if (items.OfType<ElevatorItem>().Count() > 1 || items.OfType<CraneItem>().Count() > 1) wrong.Add($"{mapId} has more than one lift or crane");
+            foreach (var vehicle in items.OfType<TransferItem>())
+            {
+                var row = vehicle.itemData;
+                stops.Add(new(row.id, mapId, vehicle.containerLayer, TargetsOf(vehicle), vehicle is EscalatorItem ? null : FloorOf(vehicle)));
+                if (!SceneModel.Instance.archiveContainerData.Any(container => container.itemType == row.type && container.mapId == vehicle.containerLayer))
+                    wrong.Add($"{row.id}: its type {row.type} and its map id {vehicle.containerLayer} aren't those of one container");
+                if (row.placeAttachType != 0) wrong.Add($"{row.id} needs placeAttachType 0, or its load loses its place");
+                if (vehicle is not ElevatorItem lift) continue;
+                if (lift.curSceneId != mapId) wrong.Add($"{row.id} stands in {mapId}, but its row says {lift.curSceneId}");
+                if (lift.elevatorType != ElevatorItem.ElevatorType.G && !items.OfType<ElevatorButtonItem>().Any()) wrong.Add($"{row.id} has no call button");
+            }
+        }
+        foreach (var stop in stops)
+        {
+            var others = stops.FindAll(other => other.Container == stop.Container);
+            wrong.AddRange(from target in stop.Targets
+                           where !others.Exists(other => other.MapId == target)
+                           select $"{stop.Id} leads to {target}, which isn't drawn or has no vehicle of its container");
+            if (others.Exists(other => other.Floor != stop.Floor)) wrong.Add($"{stop.Id} has another floor than the other cabs of its container");
+        }
+        Assert.NotEmpty(stops);
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+    }
+
+    static bool IsVehicle(ItemData row) => row.scriptType is ItemScriptTypeConst.ELEVATOR or ItemScriptTypeConst.ESCALATOR or ItemScriptTypeConst.CRANE;
+
+    static int[] TargetsOf(TransferItem vehicle) => vehicle switch
+    {
+        ElevatorItem { elevatorType: ElevatorItem.ElevatorType.G } => [1139, 1142],
+        ElevatorItem => [.. vehicle.frontMask!.Find("Btns")!.GetChildren().Select(button => int.Parse(button.Name))],
+        _ => [vehicle.changeSceneId],
+    };
+
+    /// <summary>Where riders stand, seen from the node in which their places are saved.</summary>
+    static (Vector2, Vector2) FloorOf(BaseItem cab)
+    {
+        var floor = cab.GetPlatform().Find("Floor")!;
+        return (floor.LocalPosition.XY, floor.GetComponent<BoxCollider>()!.Size);
+    }
+
+    sealed record Stop(string Id, int MapId, int Container, int[] Targets, (Vector2, Vector2)? Floor);
+}
