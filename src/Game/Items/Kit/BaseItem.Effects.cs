@@ -43,9 +43,10 @@ public partial class BaseItem
     }
 
     /// <summary>Colours all particles of an effect, which keep their alpha. The pool hands it out in its own colours again.</summary>
-    protected static void TintEffect(Node? effect, Color color)
+    /// <remarks>With <paramref name="upTo"/>, chance picks each particle's colour between the two.</remarks>
+    protected static void TintEffect(Node? effect, Color color, Color? upTo = null)
     {
-        if (effect.IsAlive()) (effect.GetComponent<EffectTint>() ?? effect.AddComponent<EffectTint>()).Apply(color);
+        if (effect.IsAlive()) (effect.GetComponent<EffectTint>() ?? effect.AddComponent<EffectTint>()).Apply(color, upTo);
     }
 
     /// <summary>Takes an effect from the pool and hangs it below a node. The caller gives it back.</summary>

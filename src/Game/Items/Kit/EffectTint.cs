@@ -8,14 +8,14 @@ sealed class EffectTint : Component
 
     (ParticleEmitter Emitter, Color Lower, Color? Upper)[]? emitters;
 
-    public void Apply(Color color)
+    public void Apply(Color color, Color? upTo)
     {
         emitters ??= [.. Node.GetComponentsInTree<ParticleEmitter>().Select(emitter => (emitter, emitter.StartColor, emitter.UpperStartColor))];
         foreach (var (emitter, lower, upper) in emitters)
         {
-            var shade = upper == null ? 1 : Shade;
+            var shade = upper == null || upTo != null ? 1 : Shade;
             emitter.StartColor = new(color.R * shade, color.G * shade, color.B * shade, lower.A);
-            if (upper is { A: var alpha }) emitter.UpperStartColor = color.WithAlpha(alpha);
+            if (upper != null || upTo != null) emitter.UpperStartColor = (upTo ?? color).WithAlpha((upper ?? lower).A);
         }
     }
 

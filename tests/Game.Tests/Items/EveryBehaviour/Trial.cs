@@ -85,6 +85,8 @@ sealed partial class Trial : IDisposable
             item = place.Add(id, x: 9, y: 1);
             // What hangs has its 0,0 at the top.
             if (ItemTouchPoint.BoundsOf(item).Min.Y is < 0 and var below) item.SetPosition(9, 2 - below);
+            if (item is LiftParkControlItem)
+                foreach (var deck in LiftParkControlItem.FirstOrder.Split(',')) place.Add(deck, x: 20);
             // What moves a row of things past is set into its place with one for each of its phases.
             if (item is LoopLocalMoveAItem)
                 foreach (var _ in item.GetParamsValue("c1")?.Split('-') ?? [])
