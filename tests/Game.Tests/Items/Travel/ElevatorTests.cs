@@ -59,10 +59,10 @@ public class ElevatorTests : TwoRooms
     [Fact]
     public void The_call_button_shuts_the_riders_in_and_a_tap_on_the_doors_lets_them_out()
     {
-        var lift = SetUp<ElevatorItem>("hotellift", "cafelift", "liftbutton");
+        var lift = SetUp<ElevatorItem>("hotellift", "cafelift", "hotelliftbutton");
         PutOn(lift, Toy);
-        var down = Find("liftbutton").model!.Find("Down")!;
-        place.Press(Find("liftbutton").coll!.Bounds.Center);
+        var down = Find("hotelliftbutton").model!.Find("Down")!;
+        place.Press(Find("hotelliftbutton").coll!.Bounds.Center);
         place.Run(2);
         Assert.True(down.Active);
         place.Release();
