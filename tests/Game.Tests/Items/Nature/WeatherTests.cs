@@ -106,6 +106,7 @@ public sealed class WeatherTests : IDisposable
     public void Fireflies_come_only_to_a_place_that_is_built_by_night_and_only_while_their_stretch_is_in_view()
     {
         const string Grass = "weatherstationfireflygrass";
+        SceneModel.Instance.GetItemData(Grass)!.scriptParams = "1,9";
         place.Add(Grass, x: 5);
         place.Add("weatherstationdandelion", x: 8);
         place.Enter(TestPlace.BareRoom);
