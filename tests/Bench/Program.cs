@@ -28,6 +28,8 @@ Budget[] budgets =
     new("kitchen", "ms", 1, () => new(Places.KitchenAtRest(), $"idle machines; {StepOnly}")),
     new("kitchen", "ms", 2, () => new(Places.KitchenBusy(), $"ten cookers smoke and three machines pour; {StepOnly}")),
     new("kitchen", "bytes", 0, () => new(Places.KitchenGarbage(), "ten cookers smoke and three machines pour")),
+    new("train", "ms", 1, Places.TrainBusy),
+    new("train", "bytes", 0, () => new(Places.TrainGarbage(), "the station at top speed")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),

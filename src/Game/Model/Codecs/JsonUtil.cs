@@ -33,6 +33,9 @@ public static class JsonUtil
     /// <summary>At most six decimals, always with a point.</summary>
     public static string FormatFloatVal(float value) => value.ToString(SIX_DECIMALS, CultureInfo.InvariantCulture);
 
+    /// <summary>Writes it with five decimals, also a 0.</summary>
+    public static void SetFiveDecimals(JsonObject json, string key, float value) => json[key] = value.ToString("F5", CultureInfo.InvariantCulture);
+
     public static string? GetText(JsonObject json, string key) => json[key]?.ToString();
 
     /// <summary>A number, also where it is written as a text; anything else is 0.</summary>

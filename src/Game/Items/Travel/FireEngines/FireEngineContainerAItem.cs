@@ -1,0 +1,4 @@
+namespace Brambletown.Game;
+
+/// <summary>The basket that a <see cref="FireEngineMoveSwitchItem"/> moves sideways. It does nothing by itself.</summary>
+public class FireEngineContainerAItem : BaseItem;

@@ -1,0 +1,38 @@
+using Brambletown.Game;
+
+namespace Brambletown.Bench;
+
+// The station, with its train in view and at top speed.
+sealed partial class Places
+{
+    const int Station = 96, TopSpeedOn = 121;
+
+    /// <summary>Milliseconds of a step.</summary>
+    public static Figure TrainBusy()
+    {
+        using var station = NewStation();
+        var pictures = Frames.Measure(() =>
+        {
+            station.place.Run(frames: 1);
+            Driver.Finish();
+        });
+        return new(station.MeasureSteps(), $"the station at top speed; a step, without painting its picture (with it: {pictures})");
+    }
+
+    public static double TrainGarbage()
+    {
+        using var station = NewStation();
+        return Frames.MeasureGarbage(_ => station.place.Run(frames: 1), frames: 600);
+    }
+
+    static Places NewStation()
+    {
+        var station = new Places(Station);
+        TrainPowerSwitchItem Power() => station.place.Scene.GetAllItem().OfType<TrainPowerSwitchItem>().Single();
+        Power().archiveData.state = TopSpeedOn;
+        station.Settle(Station);
+        CameraManager.Instance.SetPositionX(Power().GetPosition().X);
+        station.RunUnpainted(seconds: 30);
+        return Power().tyreSpeed == 600 ? station : throw new InvalidOperationException("The train doesn't run at top speed.");
+    }
+}
