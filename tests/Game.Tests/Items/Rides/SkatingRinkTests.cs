@@ -53,6 +53,21 @@ public sealed class SkatingRinkTests : IDisposable
     }
 
     [Fact]
+    public void At_the_ice_rink_a_skater_passes_before_the_judges_and_is_sorted_without_garbage()
+    {
+        place.Enter(44);
+        var skater = place.Scene.GetItemById("icerinkduck")!;
+        skater.SetSkatingParms(8, 88);
+        skater.StartSkating((SkatingRinkItem)skater.parentItem!);
+        place.Run(0.5f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 60; frame++) skater.parentItem!.LateTick();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.False(skater.IsStatic());
+        Assert.True(skater.Node.Depth < place.Scene.GetItemById("icerinkjudgefish")!.Node.Depth);
+    }
+
+    [Fact]
     public void On_a_pitch_a_thing_lies_still_even_if_it_was_caught_on_its_way_to_other_ice()
     {
         var (table, pitch) = (place.Add("barerink", x: 4, y: 3), place.Add("barepitch", x: 12, y: 3));
