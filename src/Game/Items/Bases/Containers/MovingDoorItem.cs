@@ -63,7 +63,13 @@ public abstract class MovingDoorItem : OpenableItem
     protected void AddDoor(string name, Way way, int at, int sign = 1)
     {
         var values = Params.Count > 1 ? Params.Point(at) * sign : Vector2.Zero;
-        doors.Add(new(Child("Front/" + name), way, values.X, values.Y));
+        AddDoor(name, way, closeVal: values.X, openVal: values.Y);
+    }
+
+    /// <summary>The same for a door whose values are the class's own.</summary>
+    protected void AddDoor(string name, Way way, float closeVal, float openVal)
+    {
+        doors.Add(new(Child("Front/" + name), way, closeVal, openVal));
         PlaceDoors(progress: 1);
     }
 
