@@ -63,7 +63,13 @@ public partial class BaseItem
     /// <summary>Somebody is dragged against another thing on a rink, which glides off.</summary>
     public void HitOtherItem(BaseItem item)
     {
-        if (lastTouchEvtData is not { } touch || item.parentItem is not ISkatingRink rink) return;
+        if (PushOnRink(item)) AudioManager.Instance.PlaySound(AudioConst.HIT_ITEM + Chance.Range(1, 4));
+    }
+
+    /// <summary>Gives an item on a rink the speed and heading of the finger on this one. False without such a rink or finger.</summary>
+    protected bool PushOnRink(BaseItem item)
+    {
+        if (lastTouchEvtData is not { } touch || item.parentItem is not ISkatingRink rink) return false;
         skateV = 3 * Vector2.Distance(touch.followPoint, touch.curPos);
         skateAngle = MathUtil.CalTwoPointAngle(touch.followPoint, touch.curPos);
         if (item.moveAnimType == MoveAnimType.Skating) item.AddSkatingParms(skateV, skateAngle);
@@ -72,7 +78,7 @@ public partial class BaseItem
             item.SetSkatingParms(skateV, skateAngle);
             item.StartSkating(rink);
         }
-        AudioManager.Instance.PlaySound(AudioConst.HIT_ITEM + Chance.Range(1, 4));
+        return true;
     }
 
     /// <summary>How far it reaches to the left and right of its origin. What lies is as wide as it is high.</summary>

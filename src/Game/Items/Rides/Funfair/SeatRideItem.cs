@@ -54,7 +54,7 @@ public abstract class SeatRideItem(SeatRideItem.Drive drive) : BaseItem
     protected abstract void MoveSeats();
 
     /// <summary>Called for whatever has been attached, to pick out the seats.</summary>
-    protected abstract void OnAttach(BaseItem item, bool updatePosition);
+    protected virtual void OnAttach(BaseItem item, bool updatePosition) { }
 
     public override void Init(ItemArchiveData data)
     {
