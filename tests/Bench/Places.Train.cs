@@ -2,10 +2,10 @@ using Brambletown.Game;
 
 namespace Brambletown.Bench;
 
-// The station, with its train in view and at top speed.
+// The station, with its train in view and at top speed; and the car wash, with all its stations on.
 sealed partial class Places
 {
-    const int Station = 96, TopSpeedOn = 121;
+    const int Station = 96, TopSpeedOn = 121, CarWash = 1141, AllStationsOn = 11110;
 
     /// <summary>Milliseconds of a step.</summary>
     public static Figure TrainBusy()
@@ -23,6 +23,18 @@ sealed partial class Places
     {
         using var station = NewStation();
         return Frames.MeasureGarbage(_ => station.place.Run(frames: 1), frames: 600);
+    }
+
+    public static double CarWashGarbage()
+    {
+        using var wash = new Places(CarWash);
+        var panel = wash.place.Scene.GetAllItem().OfType<CleanCarMachineCtrlItem>().Single();
+        panel.archiveData.state = AllStationsOn;
+        panel.ResetState();
+        CameraManager.Instance.SetPositionX(panel.GetPosition().X);
+        wash.RunUnpainted(seconds: 10);
+        if (!panel.isTurnOn) throw new InvalidOperationException("The car wash doesn't run.");
+        return Frames.MeasureGarbage(_ => wash.place.Run(frames: 1), frames: 600);
     }
 
     static Places NewStation()

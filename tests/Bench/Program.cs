@@ -30,6 +30,7 @@ Budget[] budgets =
     new("kitchen", "bytes", 0, () => new(Places.KitchenGarbage(), "ten cookers smoke and three machines pour")),
     new("train", "ms", 1, Places.TrainBusy),
     new("train", "bytes", 0, () => new(Places.TrainGarbage(), "the station at top speed")),
+    new("train", "bytes", 0, () => new(Places.CarWashGarbage(), "the car wash with water, brushes and wind")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),

@@ -36,7 +36,7 @@ public partial class BaseItem
     }
 
     /// <summary>Starts or ends the row's <c>dragEfc</c> at "DragEfc", for an item that shows it while it runs.</summary>
-    protected void RunDragEffect(bool on, double z = -ZAxisConst.ITEM_INSIDE_EFC)
+    protected internal void RunDragEffect(bool on, double z = -ZAxisConst.ITEM_INSIDE_EFC)
     {
         if (!on) StopDragEffect();
         else if (!IsOnlyShown) PlayDragEffect(z, 0);
