@@ -22,7 +22,8 @@ public sealed class BeachTests : IDisposable
     [InlineData("trunks", 1240, 500, null, 884)]
     [InlineData("starmould", 3530, 930, "bucket", null)]
     [InlineData("seastar", 5300, 800, "island", null)]
-    [InlineData("shellfan", 4600, 500, "sea", null)]
+    [InlineData("shellfan", 4600, 880, "sea", null)]
+    [InlineData("shellfan", 4600, 500, "beachtrunk", 854)]
     [InlineData("turtle", 4400, 960, "sea", null)]
     [InlineData("beachradio", 4250, 560, "elephantslide", 605)]
     public void What_is_let_go_somewhere_stands_there(string id, float x, float y, string? on, int? foot)

@@ -18,6 +18,7 @@ static class Whereabouts
         (_, BeltItem) => new(Anywhere, 0),
         // From the crest of its bobbing to the trough.
         _ when item.isDiving || item.inWater && item.ParentIsWater() => new(0, 2 * item.floatRange),
+        (_, SurfMachineItem) => new(2 * SurfMachineTarget.Reach, 0),
         (_, ShakeChairItem) => new(0, 2 * ShakeChairItem.ShakeRange),
         _ => Vector2.Zero,
     };

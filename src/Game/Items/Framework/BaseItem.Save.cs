@@ -85,6 +85,7 @@ public partial class BaseItem
         MoveAnimType.MoveToLocalPoint or MoveAnimType.FreeFallLocalPoint or MoveAnimType.Bounce =>
             Node.Parent?.PointToWorld(moveEndPoint) ?? moveEndPoint,
         MoveAnimType.Slide => moveEndPoint,
+        MoveAnimType.Ski when skiRunItem != null => skiRunItem.EndOfRun,
         MoveAnimType.MoveToTransform when moveToTrans.IsAlive() => moveToTrans.Position.XY,
         _ => Node.Position.XY,
     };

@@ -19,6 +19,9 @@ public interface ISlide
 /// <summary>A slope for skis.</summary>
 public interface ISkiRun
 {
+    /// <summary>Where in the world skis come to a stop.</summary>
+    Vector2 EndOfRun { get; }
+
     Vector2 GetSkiPoint(Vector2 curPos, float time, int skiRunNum);
 
     float GetSkiAngle(Vector2 curPos);
