@@ -7,9 +7,11 @@ public static class ContentSources
 {
     static readonly string root = FindRoot(AppContext.BaseDirectory);
 
-    static readonly SortedDictionary<int, string> placeFiles = PlaceFilesIn("content");
+    static readonly SortedDictionary<int, string> placeFiles = new(
+        Directory.GetFiles($"{root}/content/places", "map*.svg").ToDictionary(file => int.Parse(Path.GetFileNameWithoutExtension(file)["map".Length..])));
 
-    static readonly Lazy<ILookup<string, int>> homes = new(() => HomesIn(placeFiles)), testHomes = new(() => HomesIn(PlaceFilesIn("tests/Content")));
+    static readonly Lazy<ILookup<string, int>> homes = new(() =>
+        placeFiles.SelectMany(place => Matches(place.Value, """data-item="([^",]+)""").Select(id => (id, place.Key))).ToLookup(at => at.id, at => at.Key));
 
     static readonly Lazy<HashSet<string>> fixtures = new(() =>
     [
@@ -24,20 +26,14 @@ public static class ContentSources
     public static IEnumerable<string> ItemsIn(string folder) =>
         Directory.GetFiles($"{root}/content/items/{folder}", "*.json").Select(file => Path.GetFileNameWithoutExtension(file)).Order();
 
-    /// <summary>The first place in which such an item stands, or else a place of the tests; null if it stands in none.</summary>
-    public static int? HomeOf(string id) => homes.Value[id].Concat(testHomes.Value[id]).Cast<int?>().FirstOrDefault();
+    /// <summary>The first place in which such an item stands; null if it stands in none.</summary>
+    public static int? HomeOf(string id) => homes.Value[id].Cast<int?>().FirstOrDefault();
 
     /// <summary>The places in which an item stands whose id is wanted.</summary>
     public static int[] PlacesWith(Func<string, bool> isWanted) => [.. homes.Value.Where(home => isWanted(home.Key)).SelectMany(home => home).Distinct()];
 
     /// <summary>Whether the row is only there for tests. Some of those are wrong on purpose.</summary>
     public static bool IsFixture(string id) => fixtures.Value.Contains(id);
-
-    static SortedDictionary<int, string> PlaceFilesIn(string folder) => new(
-        Directory.GetFiles($"{root}/{folder}/places", "map*.svg").ToDictionary(file => int.Parse(Path.GetFileNameWithoutExtension(file)["map".Length..])));
-
-    static ILookup<string, int> HomesIn(SortedDictionary<int, string> files) =>
-        files.SelectMany(place => Matches(place.Value, """data-item="([^",]+)""").Select(id => (id, place.Key))).ToLookup(at => at.id, at => at.Key);
 
     static IEnumerable<string> Matches(string file, string pattern) => Regex.Matches(File.ReadAllText(file), pattern).Select(match => match.Groups[1].Value);
 

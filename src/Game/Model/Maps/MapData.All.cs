@@ -92,7 +92,7 @@ public sealed partial class MapData
         Place(93, 59.3f),
         Place(94, 37.962f),
         Place(95, 77.239f),
-        Place(96, 111, hasDrawer: false),
+        Place(96, 45.5f, hasDrawer: false),
         Place(1102, 32.49f),
         Place(1103, 23.36f),
         Place(1104, 10.268f),
