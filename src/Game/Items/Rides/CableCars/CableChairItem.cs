@@ -33,11 +33,18 @@ public class CableCarBChairItem : CableChairItem
 
     public override void OnTravel() => wheel.Roll(WheelSpeed * wheelDir);
 
+    /// <summary>It passes behind the cabin, and seats come first in a drop: it mustn't snatch somebody who is put in there.</summary>
+    public override bool CanSit(BaseItem item) => base.CanSit(item) && !IsOverOpenCabin(item);
+
     public override void PackData(JsonObject json)
     {
         base.PackData(json);
         PackTimerAsNumber(json);
     }
+
+    static bool IsOverOpenCabin(BaseItem item) =>
+        Scene.Instance.GetItemByScriptType(ItemScriptTypeConst.CABLE_CAR) is CableCarItem { coll: { } box } cabin
+        && !cabin.IsClose() && box.Contains(item.GetPosition().XY);
 }
 
 /// <summary>A chair of the short lift, in which a child sits higher, to see over the rim. <c>scriptParams</c> is its first progress.</summary>
