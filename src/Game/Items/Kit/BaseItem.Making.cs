@@ -31,6 +31,18 @@ public partial class BaseItem
         return product;
     }
 
+    /// <summary>The prize that was won, by its place in the row's <c>createIds</c>. A list that is too short gives the refusal, and none.</summary>
+    protected string? PrizeId(int index)
+    {
+        if (itemData.createIds is { } ids && index >= 0 && index < ids.Length) return ids[index];
+        LogBadData($"createIds has no prize {index}");
+        Sound(AudioConst.ERROR);
+        return null;
+    }
+
+    /// <summary>Makes that prize at a child of the model, as <see cref="Make(string, string)"/> does. At the limit it is silent.</summary>
+    protected BaseItem? MakePrize(int index, string at = "CreatePoint") => IsBelowLimit && PrizeId(index) is { } id ? Make(at, id) : null;
+
     /// <summary>Attaches a product to this item at once, in the way that its row has for what is put on it. The caller sorts.</summary>
     protected bool AttachProduct(BaseItem product) => AttachItem(
         product, itemData.placeSortType, GetAttachTypeByPlaceAttachType(itemData.placeAttachType), updatePosition: true, attachTypeIndex: -1);

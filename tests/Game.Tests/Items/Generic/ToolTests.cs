@@ -151,7 +151,7 @@ public sealed class ToolTests : IDisposable
     [Fact]
     public void The_ribbon_packs_itself_and_the_box()
     {
-        var (box, ribbon) = (place.Add("giftbox", x: 8), place.Add("toyshopgiftribbon", x: 3));
+        var (box, ribbon) = (place.Add("giftbox", x: 8), place.Add("ribbon", x: 3));
         place.Drop(ribbon, 8, 1.3f);
         var parcel = Assert.Single(place.Scene.GetItemsById("toyshopparcel"));
         Assert.Equal([box, ribbon], parcel.childItems);

@@ -4,7 +4,12 @@ namespace Brambletown.Game;
 /// A machine that shudders from side to side: harder for a quarter of a second, in which its button swings down and back, then
 /// evenly for two seconds, then less for another quarter. The owner stops it, once it has faded enough.
 /// </summary>
-public sealed class MachineTremor(Node model, Node? button)
+/// <param name="model">What tilts.</param>
+/// <param name="button">A knob that turns at the start, if there is one.</param>
+/// <param name="maxAngle">The widest swing, in degrees.</param>
+/// <param name="interval">Seconds from swing to swing.</param>
+public sealed class MachineTremor(
+    Node model, Node? button = null, float maxAngle = MachineTremor.MAX_SHAKE_ANGLE, float interval = MachineTremor.SHAKE_INTERVAL)
 {
     public enum Stage { Static, AddShake, Shake, MinusShake }
 
@@ -27,6 +32,9 @@ public sealed class MachineTremor(Node model, Node? button)
     /// <summary>0 until it begins to calm down, and 1 from when it is calm.</summary>
     public float Faded => Now == Stage.MinusShake ? stages.Progress(RampTime) : 0;
 
+    /// <summary>True after the one step in which it has begun to calm down, which is when most machines deliver.</summary>
+    public bool BeginsToFade => Now == Stage.MinusShake && stages.Time == 0;
+
     public void Start()
     {
         stages.Go(Stage.AddShake);
@@ -43,7 +51,7 @@ public sealed class MachineTremor(Node model, Node? button)
                 return false;
             case Stage.AddShake:
                 var risen = stages.Progress(RampTime);
-                shakeRange = MAX_SHAKE_ANGLE * risen;
+                shakeRange = maxAngle * risen;
                 button.SetLocalRotationZ(risen < 1 ? ButtonAngle * MathF.Sin(MathF.PI * risen) : 0);
                 if (risen >= 1) stages.Go(Stage.Shake);
                 break;
@@ -51,10 +59,10 @@ public sealed class MachineTremor(Node model, Node? button)
                 stages.Go(Stage.MinusShake);
                 break;
             case Stage.MinusShake:
-                shakeRange = MAX_SHAKE_ANGLE * (1 - Faded);
+                shakeRange = maxAngle * (1 - Faded);
                 break;
         }
-        if (!beat.Every(SHAKE_INTERVAL)) return false;
+        if (!beat.Every(interval)) return false;
         shakeDir = -shakeDir;
         model.SetLocalRotationZ(rotateAngle = shakeDir * Chance.Range(LeastSwing * shakeRange, shakeRange));
         return true;
