@@ -103,6 +103,29 @@ public class CableCarTests
         }
     }
 
+    [Fact]
+    public void The_long_lift_allocates_nothing_also_when_chairs_change_sides()
+    {
+        using var place = new TestPlace(41);
+        place.Run(20f);
+        var lift = Find<CableCarBItem>(place, "cablecarchairlift");
+        var behind = lift.depthSystem.behindNodes.ToList();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var frame = 0; frame < 20 / TestStage.Frame; frame++) lift.LateTick();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.NotEqual(behind, lift.depthSystem.behindNodes);
+    }
+
+    [Fact]
+    public void A_chair_behind_the_open_cabin_does_not_take_who_is_put_into_it()
+    {
+        using var place = new TestPlace();
+        place.Add("cablecarchair1", x: 7.2f, y: 9);
+        var cabin = CabinWithRider(place);
+        Assert.Empty(Find<BaseItem>(place, "cablecarchair1").childItems);
+        Assert.True(cabin.childItems[0].IsCharacter());
+    }
+
     static CableCarItem CabinWithRider(TestPlace place)
     {
         place.Add("cablecarcabin", x: 9);
