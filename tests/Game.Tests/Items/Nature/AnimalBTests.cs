@@ -119,6 +119,50 @@ public sealed class AnimalBTests : PlayedThingTests
     }
 
     [Fact]
+    public void A_spoon_feeds_a_sleeper_and_leaves_its_mouth_shut()
+    {
+        var cat = Pet("cat");
+        cat.SetAsleep(true);
+        Give("sweetshoppudding", cat, "Mouth");
+        Place.Run(seconds: 2);
+        Assert.Equal((1, State.Sleep, MouthState.Normal), (Place.TimesHeard("sound_eat"), cat.state, cat.mouthState));
+    }
+
+    [Fact]
+    public void Blinking_and_wagging_leave_no_garbage()
+    {
+        Pet("cat");
+        Place.Run(seconds: 20);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Place.Run(seconds: 20);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void A_shock_shakes_it_until_it_ends()
+    {
+        var cat = Pet("cat");
+        var rest = cat.model!.LocalPosition;
+        cat.PlayElectricShockAnim();
+        Place.Run(frames: 3);
+        Assert.InRange(Vector2.Distance(rest.XY, cat.model.LocalPosition.XY), 0.0001f, 0.05f);
+        cat.StopElectricShockAnim();
+        Place.Run(frames: 3);
+        Assert.Equal(rest, cat.model.LocalPosition);
+    }
+
+    [Fact]
+    public void Face_and_bodies_may_be_drawn_in_its_front()
+    {
+        var pet = Place.Add<AnimalBItem>("barefrontpet", x: 8, y: 1);
+        Give("petshoptoadstool", pet, "Front/Mouth");
+        Feed(pet, bites: 3);
+        Place.Run(seconds: 1.2f);
+        Assert.True(pet.model!.Find("Front/Eye/Ill")!.Active && pet.model.Find("Front/Fat")!.Active);
+        Assert.Empty(Place.Logged);
+    }
+
+    [Fact]
     public void Ruffled_fur_lasts_through_a_drag_and_a_save_until_it_is_combed_for_a_second()
     {
         var kitten = Pet("kitten");

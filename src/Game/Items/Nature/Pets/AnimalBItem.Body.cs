@@ -118,6 +118,6 @@ public partial class AnimalBItem
         if (tailSpine == null || !tailPause.Ends()) return;
         RandomTailAnimTimer();
         if (tailSpine.State?.GetCurrent(0) is not { } move || move.TrackTime >= move.AnimationLength)
-            tailSpine.PlayAnim(Chance.Pick(tailAnimNames), loop: false);
+            tailSpine.StartOver(Chance.Pick(tailAnimNames), loop: false);
     }
 }

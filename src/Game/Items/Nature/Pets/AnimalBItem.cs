@@ -102,7 +102,8 @@ public partial class AnimalBItem : PetItem
         eye.Find("Close").SetObjectActive(look == EyeState.Close);
     }
 
-    public override void SetMouthOpen(bool isOpen) => SetMouthState(isOpen ? MouthState.Open : MouthState.Normal);
+    /// <summary>A sleeper's stays shut: it shows no eating, which is what closes a mouth after a spoonful.</summary>
+    public override void SetMouthOpen(bool isOpen) => SetMouthState(isOpen && state != State.Sleep ? MouthState.Open : MouthState.Normal);
 
     public void SetMouthState(MouthState val)
     {
