@@ -87,19 +87,13 @@ public sealed class WeatherTests : IDisposable
     }
 
     [Fact]
-    public void Settled_rain_allocates_only_when_more_drops_are_in_the_air_than_ever_before()
+    public void Settled_rain_leaves_no_garbage()
     {
         Start(RainMaker, x: 9);
         place.Run(30f);
-        var allocating = 0;
-        for (var frame = 0; frame < 1200; frame++)
-        {
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            place.Run(1);
-            if (GC.GetAllocatedBytesForCurrentThread() > before) allocating++;
-        }
-        // Some two hundred of these frames have a burst.
-        Assert.InRange(allocating, 0, 30);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        place.Run(20f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

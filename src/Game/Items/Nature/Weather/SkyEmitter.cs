@@ -6,6 +6,9 @@ namespace Brambletown.Game;
 /// </summary>
 public abstract partial class SkyEmitter : Component
 {
+    /// <summary>More than any weather has in the air, so that a dense moment allocates nothing.</summary>
+    const int MadeAtOnce = 256;
+
     /// <summary>A pool of bare nodes with a <see cref="SpriteRenderer"/>.</summary>
     public string poolName = "";
 
@@ -88,7 +91,8 @@ public abstract partial class SkyEmitter : Component
     /// <summary>Starts one that has ended, or else a new one.</summary>
     private protected Particle Emit()
     {
-        if (ActiveCount == particles.Count) particles.Add(NewParticle());
+        if (ActiveCount == particles.Count)
+            for (var i = 0; i < MadeAtOnce; i++) particles.Add(NewParticle());
         var particle = particles.Find(static particle => !particle.isActive)!;
         particle.Start();
         return particle;

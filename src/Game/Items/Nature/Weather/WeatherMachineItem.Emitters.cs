@@ -8,6 +8,9 @@ public partial class WeatherMachineItem
     /// <summary>Before all items, also a dragged one.</summary>
     const float WeatherZ = -105.5f;
 
+    /// <summary>Enough for rain, clouds and flakes in one view, so that none has to be made while they fall.</summary>
+    const int SpritesKept = 400;
+
     public WeatherEffectObject? weatherEfc { get; private set; }
 
     public CloudEffectObject? cloudEfc { get; private set; }
@@ -57,7 +60,7 @@ public partial class WeatherMachineItem
         if (GamePoolManager.Instance.Contains(POOL_NAME)) return;
         var template = Node.NewTemplate("Particle");
         template.AddComponent<SpriteRenderer>();
-        GamePoolManager.Instance.InitPrefabPool(POOL_NAME, template, preloadAmount: 1, limitAmount: 5000, cullAbove: 300, cullMaxPerPass: 100);
+        GamePoolManager.Instance.InitPrefabPool(POOL_NAME, template, preloadAmount: SpritesKept, limitAmount: 5000, cullAbove: SpritesKept, cullMaxPerPass: 100);
     }
 
     static void Remove(SkyEmitter? efc)
