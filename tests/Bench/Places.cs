@@ -55,8 +55,7 @@ sealed partial class Places : IDisposable
         var frames = Frames.Measure(() =>
         {
             CameraManager.Instance.SetPositionX(middle + 15 * MathF.Sin(full.frame++ / 50f));
-            full.place.Run(frames: 1);
-            Driver.Finish();
+            full.StepAndPaint();
         });
         return new(frames.Processor, $"to the finished picture, not its way to the display: {frames}");
     }
@@ -100,6 +99,12 @@ sealed partial class Places : IDisposable
     }
 
     double MeasureSteps() => Frames.Measure(() => place.Run(frames: 1), WaitForPicture).Typical;
+
+    void StepAndPaint()
+    {
+        place.Run(frames: 1);
+        Driver.Finish();
+    }
 
     void Add(string kind) => place.Add(kind, chance.NextSingle() * place.Scene.GetMapBorder(), chance.NextSingle() * 2);
 
