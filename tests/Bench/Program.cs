@@ -35,6 +35,8 @@ Budget[] budgets =
     new("weather", "bytes", 0, () => new(Places.WeatherGarbage(), "the same, once it has settled: the best of three half minutes")),
     new("weather", "frames", 0, () => new(Places.FiresAndPetsPaintedOutOfView(), "of 1800 in which fires and pets paint out of view")),
     new("weather", "ms", 16, Places.WeatherFrame),
+    new("rides", "ms", 2, Places.CoasterBusy),
+    new("rides", "bytes", 0, () => new(Places.CoasterGarbage(), "the coaster at level 5, over a whole round")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),
