@@ -1,0 +1,49 @@
+namespace Brambletown.Game;
+
+/// <summary>A coin ride: a seat on a "Spring" that moves for as long as anything is on it.</summary>
+[Silent(Hook.DragSound), Needs("Model/SitPoint", "Model/Spring")]
+public abstract class SpringRideItem : BaseItem
+{
+    public enum State { Static, Shake }
+
+    (Node Part, Vector2 AtRest)[] seatParts = [];
+    Node spring = null!;
+
+    public State state { get; protected set; }
+
+    /// <summary>Called in <c>Init</c>, with what moves besides "SitPoint" and "Front". Any of them may be missing.</summary>
+    protected void FindSeat(params Node?[] parts)
+    {
+        spring = Child("Spring");
+        seatParts = [.. parts.Append(Child("SitPoint")).Append(frontMask).OfType<Node>().Select(part => (part, part.LocalPosition.XY))];
+    }
+
+    protected void ShowSeat(Vector2 offset, float springScale)
+    {
+        spring.SetLocalScaleY(springScale);
+        foreach (var (part, rest) in seatParts)
+        {
+            part.SetLocalX(rest.X + offset.X);
+            part.SetLocalY(rest.Y + offset.Y);
+        }
+    }
+
+    protected abstract void SetState(State val);
+
+    void CheckState() => SetState(childItems.Count > 0 ? State.Shake : State.Static);
+
+    public override void ResetState() => CheckState();
+
+    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
+    {
+        if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
+        CheckState();
+        return true;
+    }
+
+    public override void ReleaseAttachItem(BaseItem item)
+    {
+        base.ReleaseAttachItem(item);
+        CheckState();
+    }
+}
