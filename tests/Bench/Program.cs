@@ -37,6 +37,8 @@ Budget[] budgets =
     new("weather", "ms", 16, Places.WeatherFrame),
     new("rides", "ms", 2, Places.CoasterBusy),
     new("rides", "bytes", 0, () => new(Places.CoasterGarbage(), "the coaster at level 5, over a whole round")),
+    new("rides", "ms", 2, Places.FunfairBusy),
+    new("rides", "bytes", 0, () => new(Places.FunfairGarbage(), "the funfair at level 5")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),
