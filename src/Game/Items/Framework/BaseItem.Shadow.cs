@@ -6,7 +6,18 @@ public partial class BaseItem
     Node[] shadows = [];
     bool areShadowsHidden;
 
-    bool IsOffTheFloor => isDrag || moveAnimType == MoveAnimType.FreeFallLocalPoint || attachType
+    /// <summary>Set by a parent while it holds the item up in the air, as a claw or a rope does.</summary>
+    public bool IsHoisted
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateShadows();
+        }
+    }
+
+    bool IsOffTheFloor => isDrag || IsHoisted || moveAnimType == MoveAnimType.FreeFallLocalPoint || attachType
         is AttachType.LeftHandTake or AttachType.RightHandTake or AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint
         or AttachType.PutHead or AttachType.PutFace or AttachType.PutBody or AttachType.Wear
         or AttachType.PutLeftHand or AttachType.PutRightHand or AttachType.PutLeftLeg or AttachType.PutRightLeg

@@ -1,0 +1,69 @@
+using static Brambletown.Game.GameMachine2Item;
+
+namespace Brambletown.Game.Tests;
+
+public sealed class ClawMachineTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public ClawMachineTests()
+    {
+        place.Add("arcadeclaw", x: 6);
+        Claw.AttachItem(place.Add("arcadeclawtray", x: 6), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        place.Drop(place.Add("arcadeplushalien", x: 10), 5.7f, 4);
+        place.Run(seconds: 1.5f);
+    }
+
+    GameMachine2Item Claw => (GameMachine2Item)place.Scene.GetItemById("arcadeclaw")!;
+
+    BaseItem Prize => place.Scene.GetItemById("arcadeplushalien")!;
+
+    float PoleX => Claw.model!.Find("Pole")!.LocalPosition.X;
+
+    public void Dispose() => place.Dispose();
+
+    [Fact]
+    public void The_stick_steers_to_the_end_of_the_rail_and_a_grab_at_nothing_comes_back_there()
+    {
+        place.Press(Claw.model!.Find("Rocker")!.Position.XY + new Vector2(-0.3f, 0.3f));
+        place.Run(seconds: 3);
+        place.Release();
+        place.Run(2);
+        Assert.Equal(AnimStage.Static, Claw.animStage);
+
+        place.Tap(Claw.model.Find("Btn")!);
+        Assert.Equal(AnimStage.ClampDown, Claw.animStage);
+        Assert.Null(Claw.clampItem);
+        place.Run(seconds: 4.5f);
+        Assert.Equal((AnimStage.Static, -1.3f), (Claw.animStage, PoleX));
+    }
+
+    [Fact]
+    public void A_lost_prize_stays_out_of_reach_and_a_won_one_can_be_taken_from_the_tray_even_after_a_save()
+    {
+        for (var round = 0; round < 80 && Prize.parentItem == Claw; round++)
+        {
+            Assert.False(Prize.coll!.Enabled);
+            Assert.InRange(Prize.GetLocalPosition().Y, 1.97f, 2.09f);
+            place.Tap(Claw.model!.Find("Btn")!);
+            place.Run(seconds: 8);
+        }
+        Assert.Equal(AnimStage.Static, Claw.animStage);
+
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal("arcadeclawtray", Prize.parentItem?.itemData.id);
+        Assert.True(Prize.coll!.Enabled);
+    }
+
+    [Fact]
+    public void A_prize_that_was_in_the_claw_is_in_it_again_after_a_save()
+    {
+        place.Tap(Claw.model!.Find("Btn")!);
+        place.Run(seconds: 2.8f);
+        place.Enter(TestPlace.BareRoom);
+
+        Assert.Same(Prize, Claw.clampItem);
+        Assert.Equal(AnimStage.ClampStay2, Claw.animStage);
+        Assert.Equal(-0.4f, PoleX, tolerance: 0.1f);
+    }
+}
