@@ -10,6 +10,16 @@ public class PackingBoxItem : BaseItem
     const float SmokeHeight = 0.6f, BlinkHeight = 0.4f;
     const double BeforeContent = 0.0005, BeforeBox = 0.001;
 
+    /// <summary>Packs an item that hangs on nothing into a new box, where it is.</summary>
+    /// <returns>The box, to be dropped or attached; the item itself if the box can't be made.</returns>
+    public static BaseItem Around(BaseItem item, string boxId)
+    {
+        var at = item.GetPosition();
+        if (Scene.Instance.CreateItem(boxId, at.X, at.Y) is not { } box) return item;
+        box.AttachItem(item, DepthType.Back, AttachType.Pack, updatePosition: true, attachTypeIndex: -1);
+        return box;
+    }
+
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
