@@ -11,6 +11,9 @@ static class Whereabouts
     /// <summary>How far it is from an earlier <see cref="Where"/>, less the way that it may have gone by itself.</summary>
     public static Vector2 StrayedFrom(this BaseItem item, Vector2 from) => Vector2.Max(Vector2.Abs(item.Where() - from) - Leeway(item), Vector2.Zero);
 
+    /// <summary>Floats wait beyond the end of their place, with all that is on them.</summary>
+    public static bool IsInParade(this BaseItem item) => item is FloatBItem || item.parentItem?.IsInParade() == true;
+
     static Vector2 Leeway(BaseItem item) => (item, item.parentItem) switch
     {
         (WaterWaveItem or CableCarItem, _) or (TrackSeatItem, not null) or (OrbitPointItem, OrbitItem) or (_, RotatingplatformItem or ConveyorCItem or SushiOrbitItem) => new(Anywhere),

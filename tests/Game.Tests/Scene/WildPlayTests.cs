@@ -47,7 +47,7 @@ public sealed class WildPlayTests
             if (item is CharacterItem person) AssertIsAtEase(person);
             if (item.InStorageBox() || !item.Node.IsShown) continue;
             Assert.Equal(item.itemData.scale, MathF.Abs(item.GetLocalScale().Y), 2);
-            Assert.InRange(item.GetPosition().X, -1, place.Scene.GetMapBorder() + 1);
+            if (!item.IsInParade()) Assert.InRange(item.GetPosition().X, -1, place.Scene.GetMapBorder() + 1);
             Assert.InRange(item.GetPosition().Y, -2, 11);
         }
         var left = place.Scene.GetAllItem().ToDictionary(item => item.archiveData.index, Describe);
