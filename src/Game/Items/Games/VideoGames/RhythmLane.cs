@@ -8,17 +8,19 @@ public sealed class RhythmLane
 
     public const int TOTAL_ROUND = 20;
 
+    readonly Node box;
     readonly Course course;
     readonly Func<List<Node>, Node> choose;
     readonly List<Node> pool = [];
     int drawn;
 
-    /// <param name="box">Its children are the symbols: at least three.</param>
+    /// <param name="box">Its children are the symbols: at least three. It is seen only during a game.</param>
     /// <param name="course">How they move.</param>
     /// <param name="choose">Picks the next one from those that wait.</param>
     public RhythmLane(Node box, Course course, Func<List<Node>, Node> choose)
     {
-        (this.course, this.choose) = (course, choose);
+        (this.box, this.course, this.choose) = (box, course, choose);
+        box.Active = false;
         foreach (var symbol in box.Children) PutPool(symbol);
     }
 
@@ -30,7 +32,9 @@ public sealed class RhythmLane
     /// <summary>After a <see cref="Step"/>: all twenty have been played, or have left.</summary>
     public bool IsOver => First == null && Second == null;
 
-    public void Begin() => drawn = 0;
+    public void Begin() => (drawn, box.Active) = (0, true);
+
+    public void End() => box.Active = false;
 
     public void Step()
     {

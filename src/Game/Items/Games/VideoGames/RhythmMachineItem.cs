@@ -117,6 +117,7 @@ public abstract class RhythmMachineItem : BaseItem
     protected virtual void RoundEnd()
     {
         game.Go(Stage.ScoreGrows);
+        lane.End();
         missTrans.Active = addSorceTrans.Active = false;
         numTrans.SetLocalXY(Layout.AtEnd);
         numTrans.SetLocalScaleXY(0);
