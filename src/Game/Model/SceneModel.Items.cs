@@ -26,6 +26,10 @@ public sealed partial class SceneModel : Singleton<SceneModel>
         FindItem(item => item.scriptType is ItemScriptTypeConst.BARBELL or ItemScriptTypeConst.BARBELL_B
             && item.scriptParams == type && item.state == id);
 
+    /// <summary>A plate of the weight-lifting rack. Of several rows the last counts.</summary>
+    public ItemData? GetItemDataByWheelId(int id) =>
+        Array.FindLast(itemConfig, item => item.scriptType == ItemScriptTypeConst.WEIGHTLIFTING_MACHINE_COMPONENT && item.state == id);
+
     public ItemData? GetItemDataByChristmasTreeOrnamentId(int id, string type) => id == 0 ? null :
         FindItem(item => item.scriptType == ItemScriptTypeConst.CHRISTMAS_TREE_ORNAMENET && item.state == id && item.scriptParams == type);
 

@@ -57,6 +57,14 @@ public sealed partial class Scene
             case ItemScriptTypeConst.ITEM_CREATOR_C when data.stringParam != "":
                 AddModelLoader(data.stringParam);
                 break;
+            case ItemScriptTypeConst.BARBELL_POLE:
+                foreach (var id in (int[])[data.intParam1, data.intParam2])
+                    if (model.GetItemDataByBarbellId(data.itemData.scriptParams, id) is { } plate) AddModelLoader(plate);
+                break;
+            case ItemScriptTypeConst.WEIGHTLIFTING_MACHINE:
+                foreach (var id in (int[])[data.state, data.intParam1])
+                    if (model.GetItemDataByWheelId(WeightLiftingMachineItem.WheelIdOf(id)) is { } plate) AddModelLoader(plate);
+                break;
             case ItemScriptTypeConst.ITEM_RESET:
                 foreach (var id in data.preloadItemIdList ?? []) AddModelLoader(id);
                 break;

@@ -14,18 +14,23 @@ public class MulTakeStateItem : BaseItem
 
     public readonly record struct TakeItemHoldData(float x, float y, int angle);
 
-    /// <summary>So much of its height counts as its top.</summary>
-    const float Top = 0.2f;
-
     TakeItemType takeItemType;
     Dictionary<int, TakeItemHoldData> holdData = [], cHoldData = [];
 
     public int takeState { get => archiveData.state; private set => archiveData.state = value; }
 
+    /// <summary>So much of its height counts as its top.</summary>
+    protected virtual float Top => 0.2f;
+
+    protected virtual TakeItemType DefaultType => TakeItemType.A;
+
+    /// <summary>Otherwise it is held as its row says, like any other item.</summary>
+    protected virtual bool ChoosesHold => true;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        takeItemType = Params.Key("t").Choice<TakeItemType>(or: TakeItemType.A);
+        takeItemType = Params.Key("t").Choice<TakeItemType>(or: DefaultType);
         (holdData, cHoldData) = (ReadHolds(Params.Key("holds", '=')), ReadHolds(Params.Key("cholds", '=')));
     }
 
@@ -55,7 +60,7 @@ public class MulTakeStateItem : BaseItem
     public override void CheckHoldState(Node handNode, bool isLeftHand)
     {
         base.CheckHoldState(handNode, isLeftHand);
-        if (coll is not BoxCollider box || parentItem is not CharacterItem holder) return;
+        if (!ChoosesHold || coll is not BoxCollider box || parentItem is not CharacterItem holder) return;
         var isLow = GetLocalPosition().Y < Top - box.Size.Y;
         takeState = isLow == (takeItemType == TakeItemType.A) ? 1 : 0;
         PoseHands(holder, isLeftHand);
@@ -66,7 +71,7 @@ public class MulTakeStateItem : BaseItem
     public override void OnAttachItemComplete(bool updatePosition)
     {
         base.OnAttachItemComplete(updatePosition);
-        if (updatePosition && Holder is CharacterItem holder) PoseHands(holder, attachType == AttachType.LeftHandTake);
+        if (ChoosesHold && updatePosition && Holder is CharacterItem holder) PoseHands(holder, attachType == AttachType.LeftHandTake);
     }
 
     void PoseHands(CharacterItem holder, bool isLeftHand)

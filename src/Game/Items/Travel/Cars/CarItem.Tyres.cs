@@ -6,9 +6,6 @@ public partial class CarItem
     /// <summary>Degrees a second.</summary>
     const float SPEED = 360;
 
-    /// <summary>The old tyre lands so far before the car, and its puff is so far above the car's foot.</summary>
-    const float PopOffWay = 0.39f, PuffHeight = 0.1f;
-
     string prefix = "";
     Node? leftTyre, rightTyre;
     SpriteAssets? tyreAssets;
@@ -59,15 +56,6 @@ public partial class CarItem
         if (isLeft) SetLeftTyre(id);
         else SetRightTyre(id);
         Sound(AudioConst.EMBED);
-        return true;
-    }
-
-    bool PopOff(string id, Node hub)
-    {
-        if (Scene.Instance.CreateItem(id, hub.Position.X, hub.Position.Y) is not { } loose) return false;
-        var foot = GetPosition() with { X = hub.Position.X };
-        loose.DropDown(new(foot.X, foot.Y - PopOffWay));
-        Bang(foot, up: PuffHeight);
         return true;
     }
 

@@ -34,13 +34,4 @@ public class TyreItem : BaseItem
                 return car.ChangeTyre(isLeft: hub.type == ItemComponentTrigger.Type.LeftTyre, itemData.state);
         return false;
     }
-
-    /// <summary>What lies on it would be removed with it. That falls once the tyre is gone, or it would land on it again.</summary>
-    void BeUsedUp()
-    {
-        BaseItem[] load = [.. childItems];
-        ReleaseAllAttachItems();
-        RemoveSelf();
-        foreach (var item in load) item.DropDown(item.GetPosition().XY);
-    }
 }
