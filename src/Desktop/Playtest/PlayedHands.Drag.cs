@@ -8,8 +8,11 @@ sealed partial class PlayedHands
     /// <summary>In seconds: for the way, and then for the item to catch up with the finger.</summary>
     const float DragTime = 0.5f, CatchUpTime = 0.5f;
 
-    /// <summary>The share of what is left of the way by which the finger corrects its aim, each frame.</summary>
-    const float Correction = 0.15f;
+    /// <summary>The share of what is left of the way by which the finger corrects its aim: in a second, and at most in one frame.</summary>
+    const float Correction = 9, MostCorrection = 0.5f;
+
+    /// <summary>When frames are slow the finger aims for longer: until the item is so near, in units, or for so many frames.</summary>
+    const float NearEnough = 0.02f, AimFrames = 30;
 
     /// <summary>What "carry" has left in the hand.</summary>
     Target? carried;
@@ -28,15 +31,22 @@ sealed partial class PlayedHands
             yield return 1;
         }
         for (var move = Move(DragFinger, goal, DragTime); move.MoveNext();) yield return 1;
-        // A lifted item shifts under the finger, and near the edge the view glides: so the finger aims until it fits.
-        foreach (var frame in For(CatchUpTime))
-        {
-            if (wayLeft != null && what is { IsWholeItem: true, Item.isDrag: true })
-                MoveNow(DragFinger, Vector2.Clamp(pressed[DragFinger] + ToPixels(wayLeft()) * Correction, Vector2.Zero, Device.ScreenSize));
-            yield return frame;
-        }
+        foreach (var frame in Aim(what, wayLeft)) yield return frame;
         if (letsGo)
             for (var drop = Drop(); drop.MoveNext();) yield return 1;
+    }
+
+    /// <summary>A lifted item shifts under the finger, and near the edge the view glides: so the finger aims until it fits.</summary>
+    IEnumerable<int> Aim(Target what, Func<Vector2>? wayLeft)
+    {
+        for (var (began, frames) = (Clock.RealTime, 0); ; frames++)
+        {
+            var way = wayLeft != null && what is { IsWholeItem: true, Item.isDrag: true } ? wayLeft() : Vector2.Zero;
+            if (Clock.RealTime - began >= CatchUpTime && (way.Length() < NearEnough || frames >= AimFrames)) yield break;
+            var share = MathF.Min(Correction * Clock.FrameTime, MostCorrection);
+            if (way != Vector2.Zero) MoveNow(DragFinger, Vector2.Clamp(pressed[DragFinger] + ToPixels(way) * share, Vector2.Zero, Device.ScreenSize));
+            yield return 1;
+        }
     }
 
     /// <summary>After the view has jumped. An item follows only a finger that moves, and the next drag aims from where the item is.</summary>

@@ -22,6 +22,9 @@ sealed partial class PlayedHands(List<string> heard)
     /// <summary>What is expected may take this long to come true: a fall, a door's swing.</summary>
     const double ExpectTime = 3;
 
+    /// <summary>And so many frames, as one stall can use up all of that time.</summary>
+    const int ExpectFrames = 30;
+
     readonly Dictionary<int, Vector2> pressed = [];
 
     public IEnumerator<int> Begin(Words words) => words.Next("a command") switch
@@ -90,9 +93,9 @@ sealed partial class PlayedHands(List<string> heard)
 
     IEnumerator<int> Expect(string[] words)
     {
-        for (var began = Clock.RealTime; Expectation.Check(words, heard) is { } instead;)
+        for (var (began, frames) = (Clock.RealTime, 0); Expectation.Check(words, heard) is { } instead; frames++)
         {
-            if (Clock.RealTime - began > ExpectTime) throw new FormatException(instead);
+            if (Clock.RealTime - began > ExpectTime && frames >= ExpectFrames) throw new FormatException(instead);
             yield return 1;
         }
         if (words is ["heard", var sound]) heard.RemoveAll(other => other == sound);
