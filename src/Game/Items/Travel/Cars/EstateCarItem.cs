@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Brambletown.Game;
@@ -42,7 +41,7 @@ public class EstateCarItem : BaseItem
     public void StartMove(int sceneId)
     {
         if (isPlayAnim) return;
-        AllowTouches(false);
+        TouchLock.Set(true);
         if (curSceneId == Home) PlayMoveAnim(isMoveBack: false);
         waitChangeSceneTimer.Start(curSceneId == Home ? DriveWait : StandWait);
     }
@@ -68,7 +67,7 @@ public class EstateCarItem : BaseItem
     public override void LateTick()
     {
         base.LateTick();
-        if (waitChangeSceneTimer.Ends()) AllowTouches(true);
+        if (waitChangeSceneTimer.Ends()) TouchLock.Set(false);
         if (!isPlayAnim) return;
         var x = MathUtil.Toward(GetPosition().X, targetMoveX, SPEED * Clock.FrameTime);
         SetPositionX(x);
@@ -77,21 +76,15 @@ public class EstateCarItem : BaseItem
 
     public override void DestroySelf()
     {
-        if (waitChangeSceneTimer.IsRunning) AllowTouches(true);
+        if (waitChangeSceneTimer.IsRunning) TouchLock.Set(false);
         base.DestroySelf();
-    }
-
-    static void AllowTouches(bool val)
-    {
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_UI, val));
-        GlobalEventSystem.Fire(new(GameEvent.CAN_TOUCH_SCENE, val));
     }
 
     public override void PackData(JsonObject json)
     {
         base.PackData(json);
         if (original is not { } at) return;
-        json[AttributeName.X] = at.X.ToString("F5", CultureInfo.InvariantCulture);
-        json[AttributeName.Y] = at.Y.ToString("F5", CultureInfo.InvariantCulture);
+        JsonUtil.SetFiveDecimals(json, AttributeName.X, at.X);
+        JsonUtil.SetFiveDecimals(json, AttributeName.Y, at.Y);
     }
 }
