@@ -166,5 +166,24 @@ public class ElevatorTests : TwoRooms
         Assert.Equal(6, RunUntilChange(), 0.1f);
     }
 
+    [Fact]
+    public void A_second_panel_lights_up_along()
+    {
+        var row = Model.GetItemData("hotellift")!;
+        (row.parmsKey, row.parmsVal) = ([.. row.parmsKey!, "b1"], [.. row.parmsVal!, "bareliftpanel"]);
+        var lift = SetUp<ElevatorItem>("hotellift", "cafelift", "bareliftpanel");
+        var panel = Find("bareliftpanel").model!.Find("Btns")!.GetChildren();
+        Assert.Equal("82", Lit());
+        Choose(lift, 18);
+        Assert.Equal("18", Lit());
+        AssertNothingLogged();
+
+        string Lit()
+        {
+            Assert.All(panel, btn => Assert.NotEqual(btn.Find("Normal")!.Active, btn.Find("Selected")!.Active));
+            return Assert.Single(panel, btn => btn.Find("Selected")!.Active).Name;
+        }
+    }
+
     void Choose(ElevatorItem lift, int floor) => place.Tap(lift.frontMask!.Find($"Btns/{floor}")!);
 }

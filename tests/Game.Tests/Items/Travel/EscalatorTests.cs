@@ -1,3 +1,5 @@
+using static Brambletown.Game.EscalatorItem.EscalatorNum;
+
 namespace Brambletown.Game.Tests;
 
 public class EscalatorTests : TwoRooms
@@ -37,13 +39,20 @@ public class EscalatorTests : TwoRooms
 
     /// <summary>The rider starts at the height of "PlacePoint", 1.8 below the platform's 0,0 or 3 above it.</summary>
     [Theory]
-    [InlineData(EscalatorItem.EscalatorNum.B, "supermarketescalatordown", -9.1f, true)]
-    [InlineData(EscalatorItem.EscalatorNum.F, "clothesshopescalatorup", 1.05f, false)]
-    [InlineData(EscalatorItem.EscalatorNum.I, "supermarketescalatordown", 0, false)]
-    [InlineData(EscalatorItem.EscalatorNum.K1, "clothesshopescalatorup", 0.73f, true)]
-    [InlineData(EscalatorItem.EscalatorNum.M, "clothesshopescalatorup", -1.8f, true)]
-    [InlineData(EscalatorItem.EscalatorNum.P1, "clothesshopescalatorup", -1.8f, false)]
-    public void Arrivals_end_at_their_height_in_the_place_or_on_the_platform_item(EscalatorItem.EscalatorNum num, string id, float height, bool isHandedOver)
+    [InlineData(A, "clothesshopescalatorup", -1.72f, -1.8f, false)]
+    [InlineData(B, "supermarketescalatordown", -1.81f, -9.1f, true)]
+    [InlineData(C, "clothesshopescalatorup", -1.38f, -1.8f, true)]
+    [InlineData(F, "clothesshopescalatorup", -3.02f, 1.05f, false)]
+    [InlineData(G, "supermarketescalatordown", 3.2f, 0, false)]
+    [InlineData(H, "clothesshopescalatorup", -0.26f, 0, false)]
+    [InlineData(I, "supermarketescalatordown", 0.39f, 0, false)]
+    [InlineData(K1, "clothesshopescalatorup", -0.24f, 0.73f, true)]
+    [InlineData(K2, "supermarketescalatordown", 0.87f, -0.1f, true)]
+    [InlineData(K3, "clothesshopescalatorup", -2.35f, 0.345f, true)]
+    [InlineData(K4, "supermarketescalatordown", 3.67f, 0, true)]
+    [InlineData(M, "clothesshopescalatorup", -1.38f, -1.8f, true)]
+    [InlineData(P1, "clothesshopescalatorup", -1.38f, -1.8f, false)]
+    public void Arrivals_end_at_their_height_in_the_place_or_on_the_platform_item(EscalatorItem.EscalatorNum num, string id, float x, float height, bool isHandedOver)
     {
         var row = Model.GetItemData(id)!;
         row.scriptParams = $"{(int)num},B,{(int)row.type - 100},{There},tablelong";
@@ -54,6 +63,50 @@ public class EscalatorTests : TwoRooms
         place.Run(13f);
         Assert.Equal(isHandedOver ? Find("tablelong") : null, Find(Person).parentItem);
         Assert.Equal(2.8f + height, Find(Person).GetPosition().Y, 0.001f);
+        Assert.Equal(9 + x, Find(Person).GetPosition().X, 0.03f);
+    }
+
+    /// <summary>From the platform's 0,0: where the rider is when the place changes, and the height at which the way ends, if it does.</summary>
+    [Theory]
+    [InlineData(A, -2, 0.8f, 6.5f)]
+    [InlineData(B, -1.19f, -2, null)]
+    [InlineData(C, 2, -2.9f, null)]
+    [InlineData(F, -0.45f, 1.45f, 12f)]
+    [InlineData(G, 0.52f, -1.4f, null)]
+    [InlineData(H, 0.81f, 1.31f, 9f)]
+    [InlineData(I, -0.81f, -1.31f, -5f)]
+    [InlineData(K1, 0.59f, 1.31f, 8f)]
+    [InlineData(K2, -0.59f, -1.31f, -6f)]
+    [InlineData(K3, 0.59f, 1.31f, 5.5f)]
+    [InlineData(K4, 0.59f, -1.31f, -6f)]
+    public void Who_leaves_follows_the_path_of_the_variant(EscalatorItem.EscalatorNum num, float x, float y, float? lastHeight)
+    {
+        Model.GetItemData("supermarketescalatorup")!.scriptParams = $"{(int)num},A,130,{There}";
+        var escalator = SetUp<EscalatorItem>("supermarketescalatorup", "clothesshopescalatorup");
+        var rider = place.Add(Person, x: 9);
+        escalator.AttachItem(rider, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        rider.SetLocalPosition(0, 0);
+        RunUntilChange();
+        Assert.Equal(x, rider.GetLocalPosition().X, 0.03f);
+        Assert.Equal(y, rider.GetLocalPosition().Y, 0.03f);
+        place.Run(16f);
+        if (lastHeight is { } height) Assert.Equal(height, rider.GetLocalPosition().Y, 0.001f);
+        Assert.Equal([There, (int)num], (object[])Assert.Single(changes).Parameters!);
+    }
+
+    [Fact]
+    public void The_finger_that_drops_a_rider_starts_the_ride_and_what_another_one_holds_falls()
+    {
+        Join("supermarketescalatorup", "clothesshopescalatorup");
+        var escalator = SetUp<EscalatorItem>("supermarketescalatorup", "clothesshopescalatorup");
+        var (rider, toy) = (place.Add(Person, x: 5), place.Add("teddy", x: 13));
+        place.Hold(toy, 13, 5, finger: 1);
+        place.Drop(rider, 9, 2.6f);
+        Assert.Same(escalator, rider.parentItem);
+        Assert.False(toy.isDrag);
+        RunUntilChange();
+        Assert.True(toy.GetPosition().Y < 3);
+        AssertNothingLogged();
     }
 
     [Fact]

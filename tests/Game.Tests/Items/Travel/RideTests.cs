@@ -138,6 +138,20 @@ public sealed class RideTests : IDisposable
         Assert.Equal(after, Angle(Part(pram, "BackTyre")));
     }
 
+    [Theory]
+    [InlineData("character24", true)]
+    [InlineData("character7", false)]
+    public void Only_a_child_sits_down_in_a_pushchair(string who, bool sits)
+    {
+        var row = SceneModel.Instance.GetItemData("bakerybunstool")!;
+        (row.scriptType, row.scriptParams) = (ItemScriptTypeConst.BABY_CARRIAGE, "ChildSit");
+        var (pushchair, person) = (place.Add<BabyCarriageItem>("bakerybunstool", x: 5), place.Add(who, x: 12));
+        var at = person.GetPosition().XY + ItemTouchPoint.WayOnto(person, pushchair);
+        place.Drop(person, at.X, at.Y);
+        place.Run(seconds: 1);
+        Assert.Equal(sits, person.attachType == BaseItem.AttachType.Sit);
+    }
+
     [Fact]
     public void The_mower_runs_on_after_a_save_and_a_drag_and_stops_in_the_drawer()
     {
