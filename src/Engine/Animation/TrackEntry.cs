@@ -56,6 +56,9 @@ public sealed class TrackEntry
         }
     }
 
+    /// <summary>Whether it has reached its end; a loop has after its first round.</summary>
+    public bool IsComplete => TrackTime >= AnimationEnd;
+
     /// <summary>At the end, of every round if it loops. A handler may start the next animation.</summary>
     public event Action<TrackEntry>? Completed;
 
