@@ -121,6 +121,7 @@ public class BowlingTests
         place.Hold(dart, 10, 3);
         Assert.Equal(("1000", ArrowItem.State.Drag), (TestPlace.ReadDigits(num), dart.state));
         place.Release();
+        place.Run(1);
         Assert.Equal(ArrowItem.State.Normal, dart.state);
     }
 
