@@ -37,6 +37,8 @@ Budget[] budgets =
     new("weather", "ms", 16, Places.WeatherFrame),
     new("rides", "ms", 2, Places.CoasterBusy),
     new("rides", "bytes", 0, () => new(Places.CoasterGarbage(), "the coaster at level 5, over a whole round")),
+    new("games", "ms", 2, () => new(Places.CourseBusy(), $"the running obstacle course with ten people; {StepOnly}")),
+    new("games", "bytes", 0, () => new(Places.CourseGarbage(), "the same, while nobody falls")),
     new("rides", "ms", 2, Places.FunfairBusy),
     new("rides", "bytes", 0, () => new(Places.FunfairGarbage(), "the funfair at level 5")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
