@@ -117,6 +117,15 @@ public static class QvTransform
 
         public void SetWorldRotationZ(float z) => trans.SetRotationZ(z);
 
+        /// <summary>Turns its top toward a direction of the world. Unlike a rotation, that holds below mirrored parents too.</summary>
+        public void PointTop(Vector2 direction)
+        {
+            if (!trans.IsAlive()) return;
+            if (trans.Parent is { } parent && System.Numerics.Matrix3x2.Invert(parent.ToWorld, out var toParent))
+                direction = Vector2.TransformNormal(direction, toParent);
+            trans.LocalRotation = -MathUtil.CalTwoPointAngle(default, direction);
+        }
+
         /// <summary>From 0 up to, but not including, 360.</summary>
         public float GetLocalRotationZ() => trans.IsAlive() ? trans.LocalRotation : 0;
 

@@ -65,6 +65,9 @@ public sealed partial class Scene
                 foreach (var id in (int[])[data.state, data.intParam1])
                     if (model.GetItemDataByWheelId(WeightLiftingMachineItem.WheelIdOf(id)) is { } plate) AddModelLoader(plate);
                 break;
+            case ItemScriptTypeConst.ASSEMBLE_DOLL:
+                foreach (var id in AssembleDollItem.PartIdsOf(data)) AddModelLoader(id);
+                break;
             case ItemScriptTypeConst.ITEM_RESET:
                 foreach (var id in data.preloadItemIdList ?? []) AddModelLoader(id);
                 break;

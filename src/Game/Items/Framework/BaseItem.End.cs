@@ -6,6 +6,17 @@ public partial class BaseItem
     /// <summary>Asks the scene to remove it, with all that hangs on it.</summary>
     public void RemoveSelf() => GlobalEventSystem.Fire(new(GameEvent.REMOVE_ITEM, archiveData.index));
 
+    /// <summary>For one that is about to be removed: what it carries falls off, and can't land on it again.</summary>
+    public void DropChildren()
+    {
+        SetPlatformColliderEnable(false);
+        foreach (var child in childItems.LastFirst)
+        {
+            ReleaseAttachItem(child);
+            child.DropDown(child.GetPosition().XY);
+        }
+    }
+
     /// <summary>Lets go of everything and ends the node. The scene calls it last.</summary>
     public virtual void DestroySelf()
     {

@@ -3,7 +3,7 @@ namespace Brambletown.Game;
 /// <summary>How an item stays in the air: its model bobs, and when it is let go it drifts back to the heights where it belongs.</summary>
 public sealed class Hovering(BaseItem item)
 {
-    const float DriftPerFrame = 0.1f, BorderGap = 0.5f;
+    const float DriftPerFrame = 0.1f;
 
     /// <summary>Neighbours are sorted by the y in their records, the lowest before all. What is saved is the true place.</summary>
     const float BeforeAll = -100;
@@ -14,10 +14,15 @@ public sealed class Hovering(BaseItem item)
     /// <summary>The model rises by twice the range; the speed is in radians a second.</summary>
     public float animFloatRange, floatSpeed;
 
+    /// <summary>How far it keeps from the ends of the place.</summary>
+    public float borderGap = 0.5f;
+
     float phase;
 
     /// <summary>Where it drifts to, in the world.</summary>
     Vector2? floatTargetPoint;
+
+    public bool IsDrifting => floatTargetPoint != null;
 
     /// <summary>Takes the lowest and the highest y, the range and the speed from a parameter such as "2=8=0.05=3".</summary>
     public void Read(Parameters values)
@@ -48,7 +53,7 @@ public sealed class Hovering(BaseItem item)
     public void DriftFrom(Vector2 point)
     {
         var camera = CameraManager.Instance;
-        floatTargetPoint = Vector2.Clamp(point, new(camera.GetBorderLeft() + BorderGap, floatMinY), new(camera.GetBorderRight() - BorderGap, floatMaxY));
+        floatTargetPoint = Vector2.Clamp(point, new(camera.GetBorderLeft() + borderGap, floatMinY), new(camera.GetBorderRight() - borderGap, floatMaxY));
     }
 
     public void StopDrift() => floatTargetPoint = null;

@@ -38,13 +38,7 @@ public class BalloonItem : BaseItem
     {
         base.LateTick();
         if (!popping.Ends()) return;
-        // What it carries would be removed with it, and must not land on it again.
-        SetPlatformColliderEnable(false);
-        foreach (var child in childItems.LastFirst)
-        {
-            ReleaseAttachItem(child);
-            child.DropDown(child.GetPosition().XY);
-        }
+        DropChildren();
         RemoveSelf();
     }
 }
