@@ -57,6 +57,7 @@ sealed partial class PlayedHands
     IEnumerator<int> View(string what)
     {
         if (Client.Instance.sceneClr?.characterCustomView is { } creator) return ViewInCreator(creator, Target.Of(what));
+        if (Target.Find(what) is { } target && target.Node.GetComponentAbove<ScrollView>() != null) return ScrollTo(target).GetEnumerator();
         CameraManager.Instance.SetPositionX(Words.IsNumber(what, out var x) ? x / 100 : Target.Of(what).Middle.X);
         return For(0).Append(1).Concat(BringCarriedAlong()).GetEnumerator();
     }
@@ -66,6 +67,12 @@ sealed partial class PlayedHands
     {
         for (var turns = 0; target.Item is CharacterItem { Node.IsShown: false } && turns < creator.characters.Count; turns++)
             for (var tap = Tap(Target.Of("SelectCharacterPanel/BtnRight").ToPress()); tap.MoveNext();) yield return tap.Current;
+        foreach (var frame in ScrollTo(target)) yield return frame;
+    }
+
+    /// <summary>Brings it to the middle of its list or its map, as far as that scrolls.</summary>
+    static IEnumerable<int> ScrollTo(Target target)
+    {
         if (target.Node.GetComponentAbove<ScrollView>() is not { Content.Node: var content } list) throw new FormatException($"'{target.Name}' is in no list");
         var window = content.Parent!.GetComponent<WidgetBox>()!;
         var way = window.Shape.Center - window.Node.PointToLocal(target.Node.Position.XY);
