@@ -50,11 +50,12 @@ public sealed class PrizeDispenserTests : IDisposable
     {
         place.Add("arcadecapsulerocket", x: 8);
         var rocket = Reenter("arcadecapsulerocket");
+        List<BaseItem> FromBelow() => [.. rocket.childItems.OrderBy(capsule => capsule.GetPosition().Y)];
         void AssertStacked(int count)
         {
             place.Run(seconds: 1.5f);
             Assert.Equal(count, rocket.childItems.Count);
-            for (var i = 0; i < count; i++) Assert.Equal(1.52f + 1.12f * i, rocket.childItems[i].GetPosition().Y, 0.02f);
+            for (var i = 0; i < count; i++) Assert.Equal(1.52f + 1.12f * i, FromBelow()[i].GetPosition().Y, 0.02f);
         }
         AssertStacked(5);
 
@@ -63,6 +64,10 @@ public sealed class PrizeDispenserTests : IDisposable
         AssertStacked(4);
         place.Drop(taken, 8, 6);
         AssertStacked(5);
+
+        var order = FromBelow().ConvertAll(capsule => capsule.archiveData.index);
+        rocket = Reenter("arcadecapsulerocket");
+        Assert.Equal(order, FromBelow().ConvertAll(capsule => capsule.archiveData.index));
 
         TapAndWait(rocket.childItems[1], 1);
         Assert.Contains(rocket.archiveData.createIndexs, index => place.Scene.GetItem(index)!.itemData.id.StartsWith("arcademini", StringComparison.Ordinal));

@@ -10,14 +10,18 @@ public class GameMachine8Item : BaseItem
     const int Capacity = 5, CommonKinds = 4, OneRareIn = 5;
     const float Spacing = 1.12f, LowestY = -2.68f;
 
+    /// <summary>The children from the bottom up. A save lists them by depth, which is another order.</summary>
+    readonly List<BaseItem> stack = [];
+
     /// <summary>Something has been dropped in. Its fall begins after it is attached, and is replaced by a glide a frame later.</summary>
     bool needsTidying;
 
     public override void ResetState()
     {
         base.ResetState();
+        stack.Sort(static (a, b) => a.GetLocalPosition().Y.CompareTo(b.GetLocalPosition().Y));
         for (var missing = Capacity - archiveData.createIndexs.Count; missing > 0; missing--) AddPrize();
-        for (var i = 0; i < childItems.Count; i++) childItems[i].SetLocalPosition(0, HeightOf(i));
+        for (var i = 0; i < stack.Count; i++) stack[i].SetLocalPosition(0, HeightOf(i));
         depthSystem.SortBaseNode();
         needsTidying = false;
     }
@@ -27,6 +31,7 @@ public class GameMachine8Item : BaseItem
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
+        stack.Add(item!);
         if (!archiveData.createIndexs.Contains(item!.archiveData.index)) AdoptProduct(item);
         needsTidying |= !updatePosition;
         return true;
@@ -35,6 +40,7 @@ public class GameMachine8Item : BaseItem
     public override void ReleaseAttachItem(BaseItem item)
     {
         base.ReleaseAttachItem(item);
+        stack.Remove(item);
         Tidy();
     }
 
@@ -49,7 +55,7 @@ public class GameMachine8Item : BaseItem
     void Tidy()
     {
         needsTidying = false;
-        for (var i = 0; i < childItems.Count; i++) childItems[i].MoveToLocalPosition(0, HeightOf(i), speed: 1, needInverse: false);
+        for (var i = 0; i < stack.Count; i++) stack[i].MoveToLocalPosition(0, HeightOf(i), speed: 1, needInverse: false);
     }
 
     void AddPrize()
