@@ -9,6 +9,12 @@ sealed record Step(int Line, string Command, string Rest)
         return new(number, words[0], words.Length > 1 ? words[1] : "");
     }
 
+    /// <summary>"repeat 2 tap drum; wait 1" stands for four steps, any other step for itself.</summary>
+    public IEnumerable<Step> Unroll() =>
+        Command == "repeat" && Rest.Split(' ', 2) is [var count, var round] && int.TryParse(count, out var times) && times > 0
+            ? Enumerable.Repeat(round.Split(';'), times).SelectMany(texts => texts).Select(text => Read(Line, text))
+            : [this];
+
     public override string ToString() => $"{Command} {Rest}".TrimEnd();
 }
 
@@ -33,10 +39,9 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
         var wrong = new List<string>();
         foreach (var (index, line) in File.ReadAllLines(path).Index())
         {
-            var step = Step.Read(index + 1, line);
-            if (step.Command == "") continue;
-            steps.Add(step);
-            if (!commands.Contains(step.Command)) wrong.Add($"{path}:{index + 1}: '{step.Command}' is no command.");
+            var read = Step.Read(index + 1, line).Unroll().Where(step => step.Command != "").ToList();
+            steps.AddRange(read);
+            if (read.Find(step => !commands.Contains(step.Command)) is { } bad) wrong.Add($"{path}:{index + 1}: '{bad.Command}' is no command.");
         }
         if (wrong.Count > 0) throw new PlaytestException(string.Join('\n', wrong));
         return new(Path.GetFileNameWithoutExtension(path), steps);
