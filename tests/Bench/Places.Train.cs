@@ -18,7 +18,8 @@ sealed partial class Places
     public static double TrainGarbage()
     {
         using var station = NewStation();
-        return Frames.MeasureGarbage(_ => station.place.Run(frames: 1), frames: 600);
+        // A list may still grow once, as the landscape passes. Garbage comes back, and so it is in both.
+        return Enumerable.Range(0, 2).Min(_ => Frames.MeasureGarbage(_ => station.place.Run(frames: 1), frames: 600));
     }
 
     public static double CarWashGarbage()

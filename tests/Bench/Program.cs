@@ -29,7 +29,7 @@ Budget[] budgets =
     new("kitchen", "ms", 2, () => new(Places.KitchenBusy(), $"ten cookers smoke and three machines pour; {StepOnly}")),
     new("kitchen", "bytes", 0, () => new(Places.KitchenGarbage(), "ten cookers smoke and three machines pour")),
     new("train", "ms", 1, Places.TrainBusy),
-    new("train", "bytes", 0, () => new(Places.TrainGarbage(), "the station at top speed")),
+    new("train", "bytes", 0, () => new(Places.TrainGarbage(), "the station at top speed: the better of two times ten seconds")),
     new("train", "bytes", 0, () => new(Places.CarWashGarbage(), "the car wash with water, brushes and wind")),
     new("weather", "ms", 2, () => new(Places.WeatherBusy(), $"rain, flakes, fireworks, smoke, ten fires and twelve pets; {StepOnly}")),
     new("weather", "bytes", 0, () => new(Places.WeatherGarbage(), "the same, once it has settled: the best of three half minutes")),
