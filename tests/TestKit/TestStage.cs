@@ -7,7 +7,8 @@ public partial class TestStage : IDisposable
 {
     public const float Frame = 1 / 60f;
 
-    readonly List<string> heard = [];
+    /// <summary>Counts, not a list, whose growing would be taken for the game's garbage.</summary>
+    readonly Dictionary<string, int> heard = [];
 
     public TestStage(HostOptions? options = null)
     {
@@ -15,7 +16,7 @@ public partial class TestStage : IDisposable
         Host = new(options with
         {
             Log = options.Log ?? ((level, message) => Logged.Add((level, message))),
-            Heard = options.Heard ?? heard.Add,
+            Heard = options.Heard ?? (name => heard[name] = heard.GetValueOrDefault(name) + 1),
             Seed = options.Seed ?? 1,
         });
         Game.ClientConfig.showLog = true;
@@ -27,7 +28,7 @@ public partial class TestStage : IDisposable
     public List<(LogLevel Level, string Message)> Logged { get; } = [];
 
     /// <summary>How often that sound has begun so far.</summary>
-    public int TimesHeard(string name) => heard.Count(sound => sound == name);
+    public int TimesHeard(string name) => heard.GetValueOrDefault(name);
 
     public void Run(int frames)
     {

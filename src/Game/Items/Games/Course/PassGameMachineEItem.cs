@@ -1,10 +1,10 @@
 namespace Brambletown.Game;
 
-/// <summary>A platform that wobbles along a small circle. Of its two riders one has slipped and clings to it, and one keeps their balance.</summary>
+/// <summary>A platform that wobbles along a small circle. Of its two riders one lies back and dozes off, and one keeps their balance.</summary>
 [ScriptType(ItemScriptTypeConst.PASS_GAME_MACHINE_E), Needs("Model/Platform/Point/Point1", "Model/Platform/Point/Point2")]
 public class PassGameMachineEItem : CourseMachineItem
 {
-    const float targetRadius = 0.3f, targetSpeed = 6, ClingAngle = 70;
+    const float targetRadius = 0.3f, targetSpeed = 6, LyingAngle = 70;
 
     /// <summary>A wobble that is smaller than this isn't seen, and ends.</summary>
     const float Still = 0.001f;
@@ -16,7 +16,7 @@ public class PassGameMachineEItem : CourseMachineItem
     Vector2 originalBodyPos, originalPlacePoint1Pos, originalPlacePoint2Pos, adultPos;
     float curRadius, curSpeed;
 
-    public enum Riding { Off, Clinging, Balancing }
+    public enum Riding { Off, Dozing, Balancing }
 
     public override void Init(ItemArchiveData data)
     {
@@ -24,7 +24,7 @@ public class PassGameMachineEItem : CourseMachineItem
         (body, placePoint1, placePoint2) = (Child("Platform"), Child("Platform/Point/Point1"), Child("Platform/Point/Point2"));
         (originalBodyPos, originalPlacePoint2Pos) = (body.LocalPosition.XY, placePoint2.LocalPosition.XY);
         originalPlacePoint1Pos = adultPos = placePoint1.LocalPosition.XY;
-        placePoint1.SetLocalRotationZ(ClingAngle);
+        placePoint1.SetLocalRotationZ(LyingAngle);
     }
 
     public override void UpdateState(StateEnum stateEnum)
@@ -41,7 +41,7 @@ public class PassGameMachineEItem : CourseMachineItem
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex)) return false;
         if (item is not CharacterItem character || !item.IsScriptType(ItemScriptTypeConst.CHARACTER)) return true;
         var riding = RidingOf(character);
-        if (riding == Riding.Clinging) placePoint1.SetLocalXY(originalPlacePoint1Pos = character.IsChild() ? adultPos + ChildOffset : adultPos);
+        if (riding == Riding.Dozing) placePoint1.SetLocalXY(originalPlacePoint1Pos = character.IsChild() ? adultPos + ChildOffset : adultPos);
         // Who stands is behind the one who lies.
         else if (characters.Count > 0 && depthSystem.frontNodes.Count == 2) depthSystem.frontNodes.Reverse();
         ChangeCharacterState(character, riding);
@@ -59,8 +59,8 @@ public class PassGameMachineEItem : CourseMachineItem
     {
         if (changeType == Riding.Off) character.SetExpression(Face.Expression.E0);
         else if (IsRunning) ShowFace(character, changeType);
-        character.ChangeHeadState(changeType == Riding.Clinging ? Head.State.RightBendA : Head.State.Default);
-        character.ChangeHandState(changeType switch { Riding.Clinging => Hand.State.LIFT_UP_A, Riding.Balancing => Hand.State.ACTION_8, _ => Hand.State.Default });
+        character.ChangeHeadState(changeType == Riding.Dozing ? Head.State.RightBendA : Head.State.Default);
+        character.ChangeHandState(changeType switch { Riding.Dozing => Hand.State.LIFT_UP_A, Riding.Balancing => Hand.State.ACTION_8, _ => Hand.State.Default });
         character.ChangeLegState(changeType == Riding.Off ? Leg.State.Default : Leg.State.RightBendA);
     }
 
@@ -75,7 +75,7 @@ public class PassGameMachineEItem : CourseMachineItem
 
         var offset = new Vector2(MathF.Sin(curVal), MathF.Cos(curVal)) * curRadius;
         Set(body, originalBodyPos + offset, offset.X * 15);
-        Set(placePoint1, originalPlacePoint1Pos + offset * 0.2f, offset.X * 4 + ClingAngle);
+        Set(placePoint1, originalPlacePoint1Pos + offset * 0.2f, offset.X * 4 + LyingAngle);
         Set(placePoint2, originalPlacePoint2Pos + offset * new Vector2(0.2f, 0.1f), offset.X * 10);
 
         static void Set(Node node, Vector2 position, float angle)
@@ -85,11 +85,11 @@ public class PassGameMachineEItem : CourseMachineItem
         }
     }
 
-    Riding RidingOf(CharacterItem character) => character.Node.Parent == placePoint1 ? Riding.Clinging : Riding.Balancing;
+    Riding RidingOf(CharacterItem character) => character.Node.Parent == placePoint1 ? Riding.Dozing : Riding.Balancing;
 
     void ShowFace(CharacterItem character, Riding riding)
     {
-        if (riding == Riding.Clinging) character.SetExpression(IsRunning ? Face.Expression.E11 : Face.Expression.E0);
+        if (riding == Riding.Dozing) character.SetExpression(IsRunning ? Face.Expression.E11 : Face.Expression.E0);
         else character.ChangeFaceAnimation(IsRunning ? Face.State.KeepHappy : Face.State.Default, isForceChange: true);
     }
 }
