@@ -108,12 +108,13 @@ public sealed class PlaygroundToyTests : IDisposable
         var person = place.Add<CharacterItem>(who, x: 8);
         var ball = place.Add<TakePlayAnimAItem>("playgroundbasketball", x: 3);
         var hand = person.leftHand!.takePoint!.Position;
-        place.Drop(ball, hand.X, hand.Y - 0.5f);
+        place.Drop(ball, hand.X, hand.Y - 0.56f);
         place.Run(seconds: 1);
         Assert.True(ball.isPlayAnim);
         var (lowest, highest) = Heights(ball.Node, 90);
         Assert.Equal(height, highest - lowest, 0.01);
         Assert.Equal(person.GetPosition().Y, lowest, 0.1);
+        Assert.Equal(ball.GetPosition().X, ball.Node.PointToWorld(Vector2.UnitY).X, 0.01);
 
         if (sitsDown) place.Add("stoolwood", x: 12).AttachItem(person, DepthType.Ahead, AttachType.Sit, updatePosition: true, attachTypeIndex: -1);
         else ball.ReleaseFromParent();

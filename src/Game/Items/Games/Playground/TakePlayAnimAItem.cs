@@ -32,7 +32,7 @@ public class TakePlayAnimAItem : BaseItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        StopAnim();
+        isPlayAnim = false;
     }
 
     public override void TouchUp(TouchEventData touchEventData)
@@ -65,7 +65,14 @@ public class TakePlayAnimAItem : BaseItem
         var side = IsLeft == targetChar.IsWorldFrontSide() ? 1 : -1;
         targetChar.SetHandAngle(IsLeft, isUp: false, float.Lerp(ArmLow, ArmHigh, (curY - BottomY) / (TopY - BottomY)));
         SetPosition(refer.Position.X + ReferOffset.X * side, refer.Position.Y + ReferOffset.Y + curY);
-        SetRotationZ(0);
+        StandUpright();
+    }
+
+    /// <summary>One arm is the mirror image of the other, which <c>SetRotationZ</c> doesn't reckon with.</summary>
+    void StandUpright()
+    {
+        var up = Node.Parent!.PointToLocal(GetPosition().XY + Vector2.UnitY) - GetLocalPosition().XY;
+        SetLocalRotationZ(float.RadiansToDegrees(MathF.Atan2(-up.X, up.Y)));
     }
 
     public override void OnParentAttchComplete(BaseItem parent, bool updatePosition)
@@ -83,20 +90,14 @@ public class TakePlayAnimAItem : BaseItem
     public override void OnReleaseAttachItem(BaseItem oldParent)
     {
         base.OnReleaseAttachItem(oldParent);
-        StopAnim();
-        targetChar = null;
-    }
-
-    void StopAnim()
-    {
         isPlayAnim = false;
-        model?.SetLocalRotationZ(0);
+        targetChar = null;
     }
 
     /// <summary>From the air back into the hand.</summary>
     void ResetHoldState()
     {
-        StopAnim();
+        isPlayAnim = false;
         if (targetChar == null) return;
         targetChar.SetHandTakeState(IsLeft, ItemData.HOLD_HAND_STATE.Normal);
         UpdateHoldPosition();
