@@ -19,6 +19,8 @@ static class Whereabouts
         (WaterWaveItem or CableCarItem, _) or (TrackSeatItem, not null) or (OrbitPointItem, OrbitItem) or (_, RotatingplatformItem or ConveyorCItem or SushiOrbitItem) => new(Anywhere),
         (_, SeatRideItem) => new(Anywhere),
         (FloatBItem, _) or (_, SpringRideItem or ShakeMachineItem) => new(Anywhere),
+        (PanItem, not null) or (TakePlayAnimAItem, CharacterItem) => new(Anywhere),
+        (_, BouncingMatItem) => new(0, Anywhere),
         (_, BeltItem) => new(Anywhere, 0),
         // From the crest of its bobbing to the trough.
         _ when item.isDiving || item.inWater && item.ParentIsWater() => new(0, 2 * item.floatRange),

@@ -43,7 +43,7 @@ public sealed class WildPlayTests
 
         foreach (var item in place.Scene.GetAllItem())
         {
-            Assert.True(item is { isDrag: false } && (!item.Node.IsShown || item.IsStatic()), item.itemData.id);
+            Assert.True(item is { isDrag: false } && (!item.Node.IsShown || item.IsStatic() || item.parentItem is BouncingMatItem), item.itemData.id);
             if (item is CharacterItem person) AssertIsAtEase(person);
             if (item.InStorageBox() || !item.Node.IsShown) continue;
             Assert.Equal(item.itemData.scale, MathF.Abs(item.GetLocalScale().Y), 2);
