@@ -41,8 +41,17 @@ public partial class BaseItem
             StopMoveAnim();
             return;
         }
-        var point = slide.GetSlidePoint(startMove.X, startMove.Y, moveEndPoint, startSlideX, startSlideY, moveTime);
-        var isThere = slide.IsArrive(point.X, point.Y, moveEndPoint);
+        // In short steps: the way goes on beyond the end, and a slow frame would carry it far along that.
+        var time = moveTime - Clock.FrameTime;
+        Vector2 point;
+        bool isThere;
+        do
+        {
+            time = MathF.Min(time + GameConst.MAX_FRAME_INTERVAL, moveTime);
+            point = slide.GetSlidePoint(startMove.X, startMove.Y, moveEndPoint, startSlideX, startSlideY, time);
+            isThere = slide.IsArrive(point.X, point.Y, moveEndPoint);
+        }
+        while (!isThere && time < moveTime);
         if (isThere) point = new(slide.ArriveCalculateX(point.X, moveEndPoint), slide.ArriveCalculateY(point.Y, moveEndPoint));
         SetPosition(point.X, point.Y);
         NoteLocalPosition();
@@ -72,8 +81,8 @@ public partial class BaseItem
         {
             var from = GetPosition().XY;
             var point = slope.GetSkiPoint(from, Clock.FrameTime, skiRunNum);
-            SetLocalRotationZ(slope.GetSkiAngle(from));
             isThere = slope.IsArrive(point.X, point.Y);
+            SetLocalRotationZ(slope.GetSkiAngle(isThere ? point : from));
             if (isThere) point = new(slope.ArriveCalculateX(point.X), slope.ArriveCalculateY(point.Y));
             SetPosition(point.X, point.Y);
         }

@@ -58,6 +58,12 @@ public class GameMachine5AItem() : SeatRideItem(new(PER_LV_SPEED, Ramp: 4, Audio
         }
     }
 
+    /// <summary>In one slow frame it can go from fast to standing.</summary>
+    protected override void OnStop()
+    {
+        foreach (var car in chairs) car.NeedChangeFace(false);
+    }
+
     void EnterSegment(GameMachine5BItem car)
     {
         if (track.CalculateShake(car.index) is var shake and not 0) car.PlayShakeAnim(shake * curSpeed);

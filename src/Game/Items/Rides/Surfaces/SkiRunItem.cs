@@ -7,6 +7,9 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SKI_RUN), Needs("Model/Platform")]
 public class SkiRunItem : RideSurfaceItem, ISkiRun
 {
+    /// <summary>Skis go so far beyond the end, so that rounding to the world's x can't leave them short of it.</summary>
+    const float Overrun = 0.001f;
+
     /// <summary>Null for bad data: nobody is started then.</summary>
     SkiProfile? profile;
 
@@ -23,7 +26,7 @@ public class SkiRunItem : RideSurfaceItem, ISkiRun
         base.Init(data);
         profile = SkiProfile.Of(itemData.state);
         if (profile == null) LogBadData($"路线类型：{itemData.state} 配置错误 (the state should be a profile from 1 to 6)");
-        advance = (time, num) => tempX += time * (num == 0 ? profile!.Speed : profile!.LateSpeed)(tempX);
+        advance = Advance;
     }
 
     /// <summary>0 for a start from the top, 1 for the slower one from further down.</summary>
@@ -44,6 +47,12 @@ public class SkiRunItem : RideSurfaceItem, ISkiRun
     public float ArriveCalculateX(float newX) => newX;
 
     public float ArriveCalculateY(float newY) => GetPosition().Y;
+
+    /// <summary>What is left of a slow frame at the end of the run is spent standing.</summary>
+    void Advance(float time, int skiRunNum)
+    {
+        if (tempX < profile!.End + Overrun) tempX += time * (skiRunNum == 0 ? profile.Speed : profile.LateSpeed)(tempX);
+    }
 
     float Along(float x) => x - GetPosition().X;
 

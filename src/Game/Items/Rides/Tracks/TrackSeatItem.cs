@@ -29,24 +29,16 @@ public abstract class TrackSeatItem : RideSeatItem
         else SetLocalPosition(0, 0);
     }
 
-    /// <summary>
-    /// Takes this frame's step, at so many times the track's speed. True if it has entered the next segment, where the rest of
-    /// the frame is spent: it never skips one.
-    /// </summary>
+    /// <summary>Takes this frame's step, at so many times the track's speed. True if it has entered another segment.</summary>
     public bool Advance(ITrack track, float pace = 1)
     {
         if (!IsOn(track)) index = 0;
-        var speed = track.CalculateSpeed(index, timer) * pace;
-        timer += Clock.FrameTime * speed;
-        var leaves = timer >= 1 && speed > 0;
-        if (leaves)
-        {
-            var secondsLeft = (timer - 1) / speed;
-            index = (index + 1) % track.SegmentCount;
-            timer = secondsLeft * track.CalculateSpeed(index, 0) * pace;
-        }
+        var hasEntered = false;
+        // In short steps: a slow frame would carry it off the track, and change the seats' spacing for good.
+        for (var left = Clock.FrameTime; left > 0; left -= GameConst.MAX_FRAME_INTERVAL)
+            hasEntered |= Step(track, pace * MathF.Min(left, GameConst.MAX_FRAME_INTERVAL));
         Show(track);
-        return leaves;
+        return hasEntered;
     }
 
     /// <summary>Does nothing while it still swings.</summary>
@@ -69,6 +61,17 @@ public abstract class TrackSeatItem : RideSeatItem
     }
 
     bool IsOn(ITrack track) => index >= 0 && index < track.SegmentCount;
+
+    /// <summary>True if it has entered the next segment, where the rest of the time is spent.</summary>
+    bool Step(ITrack track, float time)
+    {
+        var speed = track.CalculateSpeed(index, timer);
+        timer += time * speed;
+        if (timer < 1) return false;
+        index = (index + 1) % track.SegmentCount;
+        timer = (timer - 1) / speed * track.CalculateSpeed(index, 0);
+        return true;
+    }
 
     /// <summary>For a change of side it stays attached: only its place in the depth tree changes, which allocates nothing.</summary>
     void Show(ITrack track)
