@@ -70,13 +70,17 @@ public sealed class PlantTests : LinkedThingTests
         Put(Place.Add("icerinkstars", x: 10), 5, 2.5f);
         Assert.Equal((false, true, true), (IsShown(fir, "Light/1"), IsShown(fir, "Light/3"), Find("icerinkbaubles") != null));
 
+        Put(Place.Add("icerinksweets", x: 10), 5, 2.5f);
+        var (baubles, stars) = (Find("icerinkbaubles")!, Find("icerinkstars")!);
+        Assert.True(Math.Abs(baubles.GetPosition().X - stars.GetPosition().X) >= baubles.coll!.Size.X, "one box hides the other");
+
         var stranger = Place.Add("icerinksweets", x: 10);
         stranger.itemData.scriptParams = "palm";
         var box = (stranger.coll!.Size, stranger.coll.Offset);
         Tap(stranger);
         Assert.Equal(box, (stranger.coll.Size, stranger.coll.Offset));
         Put(stranger, 5, 2.5f);
-        Assert.Equal((3, box, false), (fir.archiveData.state, (stranger.coll.Size, stranger.coll.Offset), IsShown(stranger, "DragModel")));
+        Assert.Equal((2, box, false), (fir.archiveData.state, (stranger.coll.Size, stranger.coll.Offset), IsShown(stranger, "DragModel")));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class ChristmasTreeOrnamentItem : BaseItem
     /// <summary>At rest; carried.</summary>
     public enum State { A, B }
 
-    const float PuffHeight = 1.6f, PuffTime = 3, PuffGap = 0.001f;
+    const float PuffHeight = 1.6f, PuffTime = 3, PuffGap = 0.001f, DropSpacing = 0.95f;
 
     SpriteRenderer modelSprite = null!;
     Node dragModel = null!;
@@ -65,7 +65,8 @@ public class ChristmasTreeOrnamentItem : BaseItem
     void TakeOffOrnament(ChristmasTreeItem tree)
     {
         if (SceneModel.Instance.GetItemDataByChristmasTreeOrnamentId(tree.GetStateId(), itemData.scriptParams) is not { } row) return;
-        var at = tree.GetPosition().XY;
+        // Each look drops off under, right or left of the trunk, so that one box doesn't hide another.
+        var at = tree.GetPosition().XY + new Vector2((row.state % 3 - 1) * DropSpacing, 0);
         Scene.Instance.CreateItem(row.id, at.X, at.Y + 1)?.DropDown(at - new Vector2(0, 0.3f));
     }
 }
