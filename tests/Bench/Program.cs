@@ -39,6 +39,8 @@ Budget[] budgets =
     new("rides", "bytes", 0, () => new(Places.CoasterGarbage(), "the coaster at level 5, over a whole round")),
     new("games", "ms", 2, () => new(Places.CourseBusy(), $"the running obstacle course with ten people; {StepOnly}")),
     new("games", "bytes", 0, () => new(Places.CourseGarbage(), "the same, while nobody falls")),
+    new("games", "ms", 2, () => new(Places.ArcadeBusy(), $"the arcade with every machine playing; {StepOnly}")),
+    new("games", "bytes", 0, Places.ArcadeGarbage),
     new("rides", "ms", 2, Places.FunfairBusy),
     new("rides", "bytes", 0, () => new(Places.FunfairGarbage(), "the funfair at level 5")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
