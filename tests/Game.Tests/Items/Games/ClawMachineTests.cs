@@ -66,4 +66,22 @@ public sealed class ClawMachineTests : IDisposable
         Assert.Equal(AnimStage.ClampStay2, Claw.animStage);
         Assert.Equal(-0.4f, PoleX, tolerance: 0.1f);
     }
+
+    [Fact]
+    public void Nobody_gets_locked_in_and_a_small_thing_in_the_corner_is_within_reach()
+    {
+        var (person, hopper, coin) = (place.Add("character7", x: 13), place.Add("hopper", x: 10), place.Add("item1030", x: 11));
+        place.Drop(person, 5.5f, 4);
+        Assert.Null(person.parentItem);
+        Assert.True(hopper.AttachItem(person, DepthType.Front, BaseItem.AttachType.Sit, updatePosition: true, attachTypeIndex: -1));
+        hopper.DropDown(new Vector2(5.5f, 4));
+        Assert.Null(hopper.parentItem);
+
+        place.Drop(coin, 4.37f, 4);
+        place.Run(seconds: 1.5f);
+        Claw.model!.Find("Pole").SetLocalX(-1.3f);
+        hopper.RemoveSelf();
+        place.Tap(Claw.model.Find("Btn")!);
+        Assert.Same(coin, Claw.clampItem);
+    }
 }

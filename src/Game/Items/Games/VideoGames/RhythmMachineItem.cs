@@ -192,7 +192,6 @@ public abstract class RhythmMachineItem : BaseItem
         if (PrizeId(idx) is not { } id || Scene.Instance.CreateItem(id, at.X, at.Y) is not { } gift) return;
         AddCreateItem(gift);
         gift.DropDown(at);
-        gift.depthSystem.SortBaseNode();
         Effect(EffectConst.EXPLODE_1, gift.GetPosition(), seconds: 2, up: 0.4f);
         Sound(AudioConst.EXPLODE);
     }
