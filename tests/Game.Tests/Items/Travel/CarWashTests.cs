@@ -51,6 +51,22 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
+    public void A_car_waits_behind_another_and_moves_up_when_that_is_taken_away()
+    {
+        var (first, second) = (Item("carwashdogcar"), Item("carwashladybird"));
+        place.Drop(first, 28, second.GetPosition().Y + 0.2f);
+        Tap("Wipe");
+        place.Run(seconds: 25);
+        Assert.Same(second.parentItem, first.parentItem);
+        var end = first.GetPosition().X;
+        Assert.Equal((first.GetWidth() + second.GetWidth()) / 2, end - second.GetPosition().X, tolerance: 0.05);
+
+        first.RemoveSelf();
+        place.Run(seconds: 10);
+        Assert.Equal(end, second.GetPosition().X, tolerance: 0.5);
+    }
+
+    [Fact]
     public void The_belt_carries_a_car_to_its_end_but_only_while_the_brushes_whirl()
     {
         var car = Item("carwashladybird");

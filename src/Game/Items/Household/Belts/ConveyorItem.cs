@@ -68,11 +68,24 @@ public class ConveyorItem : BeltItem
         for (var i = placeItems.Count - 1; i >= 0; i--)
         {
             var (item, endX) = placeItems[i];
+            if (item is CarItem && HasCarAhead(item)) continue;
             var x = item.GetLocalPosition().X - moveSpeed * Clock.FrameTime;
             var hasArrived = HasArrived(x, endX);
             item.SetLocalPositionX(hasArrived && conveyorItemType is not (4 or 5) ? endX : x);
             if (hasArrived) placeItems.RemoveAt(i);
         }
+    }
+
+    /// <summary>Cars queue, as at the end one would hide the other with all who sit in it.</summary>
+    bool HasCarAhead(BaseItem car)
+    {
+        foreach (var other in childItems)
+        {
+            if (other is not CarItem) continue;
+            var lead = (car.GetLocalPosition().X - other.GetLocalPosition().X) * MathF.Sign(moveSpeed);
+            if (lead > 0 && lead < (car.GetWidth() + other.GetWidth()) / 2) return true;
+        }
+        return false;
     }
 
     /// <summary>Type 5 ends at the right, all others at the left.</summary>
