@@ -73,7 +73,10 @@ public sealed partial class Node
         set => LocalPosition = parent == null ? value : parent.PointToLocal(value);
     }
 
-    /// <summary>The sum of the rotations from the top down to here; mirroring doesn't turn its sign.</summary>
+    /// <summary>
+    /// The sum of the rotations from the top down to here. Mirroring doesn't turn its sign, so a mirrored thing moves as its own
+    /// mirror image; below a mirrored parent the angle that is seen is another one, and only <see cref="ToWorld"/> has that.
+    /// </summary>
     public float Rotation
     {
         get

@@ -25,6 +25,17 @@ public class QvTransformTests : IDisposable
         Assert.Equal(300, child.GetLocalRotationZ(), 3);
     }
 
+    [Theory]
+    [InlineData(1, 1), InlineData(-1, 1), InlineData(1, -1)]
+    public void A_top_and_an_area_point_the_way_that_is_seen_below_mirrored_parents(float scaleX, float scaleY)
+    {
+        var arm = new Node("arm") { LocalRotation = 20, LocalScale = new(scaleX, scaleY, 1) };
+        var held = new Node("held", new Node("hand", arm) { LocalRotation = 50 });
+        held.PointTop(new(-1, 1));
+        Assert.Equal(0, Vector2.Distance(Vector2.Normalize(new(-1, 1)), held.PointToWorld(Vector2.UnitY)), 0.001f);
+        Assert.Equal(0, Angles.Between(45, Area.Of(held.AddComponent<BoxCollider>()).Angle), 0.01f);
+    }
+
     [Fact]
     public void A_button_shows_the_state_it_has_a_picture_for()
     {

@@ -4,7 +4,11 @@ namespace Brambletown.Game;
 public readonly record struct Area(Vector2 Center, Vector2 Size, float Angle = 0)
 {
     /// <summary>Where a collider is now, turned with its item. It may be hidden.</summary>
-    public static Area Of(BoxCollider box) => new(box.Node.PointToWorld(box.Offset), box.Size * MathF.Abs(box.Node.Scale.X), box.Node.Rotation);
+    public static Area Of(BoxCollider box)
+    {
+        var top = Vector2.TransformNormal(Vector2.UnitY, box.Node.ToWorld);
+        return new(box.Node.PointToWorld(box.Offset), box.Size * MathF.Abs(box.Node.Scale.X), -MathUtil.CalTwoPointAngle(default, top));
+    }
 
     /// <summary>Where a collider on a child of the model would be if the item weren't tilted: water falls straight down.</summary>
     public static Area Upright(BoxCollider box)

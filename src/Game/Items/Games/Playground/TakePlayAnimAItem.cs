@@ -65,14 +65,7 @@ public class TakePlayAnimAItem : BaseItem
         var side = IsLeft == targetChar.IsWorldFrontSide() ? 1 : -1;
         targetChar.SetHandAngle(IsLeft, isUp: false, float.Lerp(ArmLow, ArmHigh, (curY - BottomY) / (TopY - BottomY)));
         SetPosition(refer.Position.X + ReferOffset.X * side, refer.Position.Y + ReferOffset.Y + curY);
-        StandUpright();
-    }
-
-    /// <summary>One arm is the mirror image of the other, which <c>SetRotationZ</c> doesn't reckon with.</summary>
-    void StandUpright()
-    {
-        var up = Node.Parent!.PointToLocal(GetPosition().XY + Vector2.UnitY) - GetLocalPosition().XY;
-        SetLocalRotationZ(float.RadiansToDegrees(MathF.Atan2(-up.X, up.Y)));
+        Node.PointTop(Vector2.UnitY);
     }
 
     public override void OnParentAttchComplete(BaseItem parent, bool updatePosition)
