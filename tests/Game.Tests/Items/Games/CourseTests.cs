@@ -92,6 +92,24 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void The_riders_of_the_jelly_are_found_as_they_were_left()
+    {
+        Stand(Grownup, "s83passgamemachinee1", 0);
+        Stand(Child, "s83passgamemachinee1", 0);
+        place.Run(2f);
+        var left = Riders();
+        for (var visit = 0; visit < 6; visit++)
+        {
+            place.Enter(Stadium);
+            place.Run(1f);
+            Assert.Equal(left, Riders());
+        }
+
+        string Riders() => string.Join(", ", Get("s83passgamemachinee1").childItems.OrderBy(rider => rider.Node.Depth)
+            .Select(rider => $"{rider.itemData.id} on {rider.Node.Parent!.Name} at {MathF.Round(rider.Node.Rotation) % 360}"));
+    }
+
+    [Fact]
     public void Buzzers_count_on_all_boards_only_while_the_course_runs_and_up_to_999()
     {
         Tap("s83mask16");

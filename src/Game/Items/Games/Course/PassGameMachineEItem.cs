@@ -15,6 +15,7 @@ public class PassGameMachineEItem : CourseMachineItem
     Node body = null!, placePoint1 = null!, placePoint2 = null!;
     Vector2 originalBodyPos, originalPlacePoint1Pos, originalPlacePoint2Pos, adultPos;
     float curRadius, curSpeed;
+    bool wantsPoint1;
 
     public enum Riding { Off, Dozing, Balancing }
 
@@ -33,12 +34,14 @@ public class PassGameMachineEItem : CourseMachineItem
         foreach (var character in characters) ShowFace(character, RidingOf(character));
     }
 
-    public override Node GetPlacePoint() =>
-        placePoint1.ChildCount == 0 && (placePoint2.ChildCount > 0 || Chance.Range(0, 2) == 0) ? placePoint1 : placePoint2;
+    public override Node GetPlacePoint() => placePoint1.ChildCount == 0 && (placePoint2.ChildCount > 0 || wantsPoint1) ? placePoint1 : placePoint2;
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
+        // The index is the number of the point, and is saved: only a newcomer gets theirs by chance.
+        wantsPoint1 = attachTypeIndex > 0 ? attachTypeIndex == 1 : Chance.Range(0, 2) == 0;
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex)) return false;
+        item!.attachTypeIndex = item.Node.Parent == placePoint1 ? 1 : 2;
         if (item is not CharacterItem character || !item.IsScriptType(ItemScriptTypeConst.CHARACTER)) return true;
         var riding = RidingOf(character);
         if (riding == Riding.Dozing) placePoint1.SetLocalXY(originalPlacePoint1Pos = character.IsChild() ? adultPos + ChildOffset : adultPos);
