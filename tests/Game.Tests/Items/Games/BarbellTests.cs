@@ -38,6 +38,16 @@ public sealed class BarbellTests : IDisposable
         Assert.Equal((3, 0), (pole.rightBarbellId, place.TimesHeard("sound_explode")));
     }
 
+    [Fact]
+    public void A_pole_takes_the_new_plate_also_if_the_old_one_cannot_be_made_and_logs_that()
+    {
+        SceneModel.Instance.GetItemData("gymplateyellow")!.model = "missing";
+        var pole = place.Add<BarbellPoleItem>("gymbarbelllong", x: 8);
+        place.Give(place.Add("gymplatered", x: 3), pole.model!.Find("LeftBarbell")!);
+        Assert.Equal((2, 1), (pole.leftBarbellId, place.TimesHeard("sound_error")));
+        Assert.Contains(place.Logged, line => $"{line}".Contains("gymplateyellow can't be made"));
+    }
+
     [Theory]
     [InlineData("character7", 0.25f, 1)]
     [InlineData("character7", -0.25f, 0)]

@@ -44,6 +44,17 @@ public sealed class PlaygroundToyTests : IDisposable
     }
 
     [Fact]
+    public void A_fat_pet_bounces_itself_thin()
+    {
+        var cat = (AnimalBItem)DropOn("petshopcat", place.Add("playgroundtrampoline", x: 8));
+        cat.SetBodyState(AnimalBItem.BodyState.Fat);
+        place.Run(seconds: 1.5f);
+        Assert.True(cat.model!.Find("Fat")!.Active);
+        place.Run(seconds: 1);
+        Assert.False(cat.model.Find("Fat")!.Active);
+    }
+
+    [Fact]
     public void Only_the_living_light_the_lamps_and_a_full_column_goes_dark_before_it_counts_again()
     {
         var lamps = place.Add<TrampolineBLampItem>("playgroundlampgiraffe", x: 13);
@@ -85,6 +96,16 @@ public sealed class PlaygroundToyTests : IDisposable
         Assert.True(cherries.isShake);
         place.Run(seconds: 1.5f);
         Assert.False(cherries.isShake);
+    }
+
+    [Fact]
+    public void Balls_with_equal_angles_stay_at_rest()
+    {
+        SceneModel.Instance.GetItemData("playgroundcherries")!.scriptParams = "10,10";
+        var cherries = place.Add<SwingBallItem>("playgroundcherries", x: 8);
+        place.Tap(cherries);
+        place.Run(2);
+        Assert.Equal((false, 10), (cherries.isShake, cherries.model!.Find("BallRight")!.LocalRotation));
     }
 
     [Fact]
