@@ -18,4 +18,18 @@ public class DayNightTests
             foreach (var lamp in place.Scene.GetAllItem().OfType<LampItem>()) lamp.SetState(LampItem.State.Close);
         Assert.Equal([shown], Node.FindAnywhere(sky)!.GetChildren().Where(child => child.IsShown).Select(child => child.Name));
     }
+
+    [Theory]
+    [InlineData(38, 3, "Day")]
+    [InlineData(38, 2, "Night")]
+    [InlineData(41, 2, "Day")]
+    [InlineData(41, 1, "Night")]
+    public void The_sun_is_gone_before_the_last_lamp_is_out(int mapId, int burning, string shown)
+    {
+        using var place = new TestPlace();
+        place.Enter(mapId);
+        place.Run(frames: 1);
+        foreach (var lamp in place.Scene.GetAllItem().OfType<LampItem>().Skip(burning)) lamp.SetState(LampItem.State.Close);
+        Assert.True(Node.FindAnywhere("Sky")!.Find(shown)!.IsShown);
+    }
 }

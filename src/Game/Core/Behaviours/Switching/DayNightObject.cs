@@ -4,7 +4,10 @@ namespace Brambletown.Game;
 [Needs("Day", "Night")]
 public sealed class DayNightObject : Component
 {
-    /// <summary>Outdoors a lamp stands in for the sun, so it is night also while none burns.</summary>
+    /// <summary>The least light in which a sun in the sky is believed.</summary>
+    const float Dusk = 0.5f;
+
+    /// <summary>Outdoors the lamps stand in for the sun, so it is night also while most of them are out.</summary>
     public bool isOutdoors;
 
     public override void OnBegin()
@@ -18,7 +21,7 @@ public sealed class DayNightObject : Component
     void Show(BaseEvent? evt)
     {
         var light = LightManager.Instance;
-        var isDay = light.isSun && (!isOutdoors || light.sceneLightVal > 0);
+        var isDay = light.isSun && (!isOutdoors || light.sceneLightVal >= Dusk);
         Node.Find("Day").SetObjectActive(isDay);
         Node.Find("Night").SetObjectActive(!isDay);
     }
