@@ -146,4 +146,14 @@ public sealed class SwingTests : MovingThingTests
         place.Run(seconds: 0.6f);
         Assert.Equal(0, AngleOf(shelf.Node), 0.001f);
     }
+
+    [Theory]
+    [InlineData("swingshelf", 1)]
+    [InlineData("playgroundtyreswing", 7)]
+    public void A_swing_goes_as_far_as_its_row_says(string id, float degrees)
+    {
+        var swing = place.Add<SwingCItem>(id, x: 5, y: 6);
+        swing.AttachItem(place.Add("duck", x: 9), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        Assert.Equal(-degrees, Watch(3, () => AngleOf(swing.Node)).Min(), 0.1f);
+    }
 }

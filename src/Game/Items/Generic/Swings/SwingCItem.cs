@@ -1,13 +1,17 @@
 namespace Brambletown.Game;
 
-/// <summary>It sways a little as long as something is on it: the whole item, or the child that "scriptParams" names.</summary>
+/// <summary>
+/// It sways as long as something is on it: the whole item, or the child that "scriptParams" names. That is a degree to each side,
+/// unless the row has the key "angle".
+/// </summary>
 [ScriptType(ItemScriptTypeConst.SWING_C), Saves(AttributeName.STATE)]
 public class SwingCItem : BaseItem
 {
-    const float Angle = 1, FromMiddleTime = 0.5f, SideToSideTime = 1;
+    const float DefaultAngle = 1, FromMiddleTime = 0.5f, SideToSideTime = 1;
 
     Node rotateObj = null!;
     Tween? swingTween;
+    float angle;
 
     /// <summary>False as soon as it begins to settle, so that whatever is hung on it then starts it again.</summary>
     public bool isSwing { get => archiveData.state == 1; private set => archiveData.state = value ? 1 : 0; }
@@ -16,14 +20,15 @@ public class SwingCItem : BaseItem
     {
         base.Init(data);
         rotateObj = Params.IsEmpty ? Node : Child(Params.Whole);
+        angle = Params.Key("angle").Number(or: DefaultAngle);
         if (isSwing) PlayRotateAnim();
     }
 
     public void PlayRotateAnim()
     {
         swingTween?.Stop();
-        swingTween = Tween.LocalRotation(rotateObj, Angle, FromMiddleTime, onComplete: () =>
-            swingTween = Tween.LocalRotation(rotateObj, -Angle, SideToSideTime, ease: Ease.SineInOut).BackAndForth());
+        swingTween = Tween.LocalRotation(rotateObj, angle, FromMiddleTime, onComplete: () =>
+            swingTween = Tween.LocalRotation(rotateObj, -angle, SideToSideTime, ease: Ease.SineInOut).BackAndForth());
     }
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
