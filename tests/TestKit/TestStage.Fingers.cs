@@ -50,6 +50,9 @@ public partial class TestStage
         Run(1);
     }
 
+    /// <summary>Types into the text input that has the keyboard, if one has.</summary>
+    public void Type(string text) => Host.Keyboard.Type(text);
+
     /// <summary>The node of that name, wherever it is; a test that looks for a missing one has failed.</summary>
     public Node Find(string name) =>
         Node.FindAnywhere(name) ?? throw new InvalidOperationException($"There is no {name} in the scene.");

@@ -1,8 +1,8 @@
 namespace Brambletown.Engine;
 
 /// <summary>
-/// What lies outside the program and differs from shop to shop. Keys and addresses are these services' own business;
-/// the ones here ask for nothing and never stand in the player's way.
+/// What lies outside the program and differs from shop to shop. The ones here ask for nothing and never stand in the
+/// player's way. A service may answer at once or later, but always on the thread that runs the frames.
 /// </summary>
 public sealed record Services
 {
@@ -23,8 +23,12 @@ public interface INetwork
 /// <summary>How long children may play is the law in some countries.</summary>
 public interface IPlayTimeCheck
 {
-    /// <summary>Answers with a code and a message: 500 lets the player in, 9002 wants a real name first.</summary>
-    void Check(string userId, Action<int, string> answer);
+    void StartLogin(string clientId);
+
+    /// <summary>Every check is answered there, with a code and a message: 500 lets the player in, 9002 wants a real name first.</summary>
+    void Start(string gameId, bool showsAccountSwitch, Action<int, string> answer);
+
+    void Check(string userId);
 
     /// <summary>Play has begun.</summary>
     void Begin();
@@ -32,20 +36,47 @@ public interface IPlayTimeCheck
     int RemainingTime { get; }
 }
 
+public enum AdEvent { Shown, ShowFailed, VideoFailed }
+
+public enum AdConsent { NotAsked, Given, Refused }
+
+/// <summary>Advertisements that fill the screen. A placement is the service's name for where in a game they come.</summary>
 public interface IAds
 {
-    void Start();
+    /// <summary>The location of a player in the European Union, who has to be asked for consent.</summary>
+    const int InEU = 1;
 
-    /// <summary>An advertisement lies ready to be shown.</summary>
-    bool IsReady { get; }
+    /// <summary>What became of the advertisement of a placement.</summary>
+    event Action<AdEvent, string> Reported;
 
-    /// <summary>Answers whether it came onto the screen.</summary>
-    void Show(Action<bool> answer);
+    /// <summary>The service keeps the player's answer.</summary>
+    AdConsent Consent { get; }
+
+    void Configure(string channel, bool logsDebug);
+
+    void GetUserLocation(Action<int> answer);
+
+    void ShowConsentDialog();
+
+    /// <summary>After a failure it may be called again.</summary>
+    void Start(string appId, string appKey, Action started, Action<string> failed);
+
+    /// <summary>From now on the service loads the next advertisement by itself.</summary>
+    void KeepLoaded(string placementId);
+
+    bool IsReady(string placementId);
+
+    void Show(string placementId);
 }
 
+/// <summary>Called once each, in this order.</summary>
 public interface ICrashReports
 {
-    void Start();
+    void Configure(string channel, string version, string? userId, float startDelay);
+
+    void Start(string appId);
+
+    void ReportUncaughtExceptions();
 }
 
 public enum Permission { Refused, Granted, RefusedForNow }
@@ -65,7 +96,13 @@ sealed class AlwaysOnline : INetwork
 
 sealed class UnlimitedPlayTime : IPlayTimeCheck
 {
-    public void Check(string userId, Action<int, string> answer) => answer(500, "");
+    Action<int, string>? answer;
+
+    public void StartLogin(string clientId) { }
+
+    public void Start(string gameId, bool showsAccountSwitch, Action<int, string> answer) => this.answer = answer;
+
+    public void Check(string userId) => answer?.Invoke(500, "");
 
     public void Begin() { }
 
@@ -74,16 +111,32 @@ sealed class UnlimitedPlayTime : IPlayTimeCheck
 
 sealed class NoAds : IAds
 {
-    public void Start() { }
+    public event Action<AdEvent, string>? Reported;
 
-    public bool IsReady => false;
+    public AdConsent Consent => AdConsent.Refused;
 
-    public void Show(Action<bool> answer) => answer(false);
+    public void Configure(string channel, bool logsDebug) { }
+
+    public void GetUserLocation(Action<int> answer) { }
+
+    public void ShowConsentDialog() { }
+
+    public void Start(string appId, string appKey, Action started, Action<string> failed) => started();
+
+    public void KeepLoaded(string placementId) { }
+
+    public bool IsReady(string placementId) => false;
+
+    public void Show(string placementId) => Reported?.Invoke(AdEvent.ShowFailed, placementId);
 }
 
 sealed class NoCrashReports : ICrashReports
 {
-    public void Start() { }
+    public void Configure(string channel, string version, string? userId, float startDelay) { }
+
+    public void Start(string appId) { }
+
+    public void ReportUncaughtExceptions() { }
 }
 
 sealed class NoSystemSettings : ISystemSettings

@@ -36,6 +36,12 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat:
                 FillScreen(!IsFullScreen);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when EditKeyOf(happened.key.key) is { } key:
+                host.Keyboard.Press(key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                host.Keyboard.Type(happened.text.GetText() ?? "");
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.button == (byte)SDLButton.SDL_BUTTON_LEFT:
                 host.Touches.Press(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
                 break;

@@ -73,6 +73,7 @@ public sealed partial class Host : IDisposable
     internal Removals Removals { get; } = new();
     internal Routines Routines { get; } = new();
     internal TouchInput Touches { get; } = new();
+    internal Keyboard Keyboard { get; } = new();
     internal Contacts Contacts { get; } = new();
     internal WidgetEvents Widgets { get; } = new();
     internal Motions Motions { get; } = new();

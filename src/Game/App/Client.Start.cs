@@ -40,6 +40,7 @@ public partial class Client
     {
         BundleManager.Instance.UnBind(LoadEvent.LOAD_COMPLETE, OnABManagerInit);
         sceneClr = new();
+        AntiAddictionManager.Instance.InitPlugin();
     }
 
     void OnParseConfig(BaseEvent evt)

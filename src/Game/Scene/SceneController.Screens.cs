@@ -13,6 +13,7 @@ public sealed partial class SceneController
     PrivacyPolicyView? privacyPolicyView;
     ResetView? resetView;
     QuitView? quitView;
+    AntiAddictionView? antiAddictionView;
     bool isNewsAskedFor;
 
     public void OCMainView(bool val)
@@ -106,6 +107,19 @@ public sealed partial class SceneController
         Client.PlayVedio();
         Client.InitPlugins();
         ChangeSceneToMainView();
+    }
+
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="viewType">0 for the form that asks who plays, 1 for the notice to a minor.</param>
+    public void OCAntiAddictionView(bool val, int viewType = 0)
+    {
+        if (!val)
+        {
+            End(ref antiAddictionView);
+            return;
+        }
+        Get(ref antiAddictionView, static clr => new(clr)).SetViewType(viewType);
+        antiAddictionView!.Open();
     }
 
     public void OCQuitView(bool val)

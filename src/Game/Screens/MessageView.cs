@@ -82,7 +82,7 @@ public sealed class MessageView(SceneController clr) : BaseView
             dots = (dots + 1) % (MostDots + 1);
             ShowDots();
         }
-        if (!Engine.Services.Current.Network.IsReachable) return;
+        if (!ServiceCall.IsOnline) return;
         Scene.Instance.canTouch = true;
         clr.OCMessageView(false);
     }
@@ -110,8 +110,10 @@ public sealed class MessageView(SceneController clr) : BaseView
                 Client.Instance.QuitGame();
                 break;
             case Type.NameWanted:
-                AntiAddictionManager.Instance.InitAntiAddition();
+                // Closed first: the service may answer at once, and want the name again.
+                Scene.Instance.canTouch = true;
                 clr.OCMessageView(false);
+                AntiAddictionManager.Instance.InitAntiAddition();
                 break;
             case Type.Notice:
                 clr.OCMessageView(false);

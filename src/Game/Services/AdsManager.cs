@@ -9,14 +9,21 @@ public sealed class AdsManager : Singleton<AdsManager>
     /// <summary>Seconds from the start in which somebody who is new here isn't bothered.</summary>
     const float FIRST_NO_AD_TIME = 90;
 
-    readonly IAds ads = Engine.Services.Current.Ads;
-    float adInterval, adTimer, noAdTimer = AD_INTERVAL;
-    bool isPlayIntervalAd, isAdShow;
+    readonly BaseAdsObject adsObj = new MediationAdsObject();
+    float adInterval, adTimer, noAdTimer = AD_INTERVAL, pendingTimer;
+    bool isPlayIntervalAd;
+    AdShowStage adShowStage;
 
-    AdsManager() => ads.Start();
+    AdsManager() => adsObj.Init();
+
+    /// <summary>What the pending request waits for.</summary>
+    enum AdShowStage { Default = 0, LoadInterstitialAd = 1 }
+
+    bool isAdShow => adShowStage != AdShowStage.Default;
 
     public void LateTick()
     {
+        FollowRequest();
         if (!isAdShow) noAdTimer += Clock.FrameTime;
         if (!isPlayIntervalAd) return;
         adTimer += Clock.FrameTime;
@@ -45,14 +52,29 @@ public sealed class AdsManager : Singleton<AdsManager>
             if (Clock.RealTime < FIRST_NO_AD_TIME) return;
             saved.IsNeverShowAd = false;
         }
-        if (isAdShow || noAdTimer < AD_INTERVAL || !ads.IsReady) return;
-        isAdShow = true;
-        ads.Show(ShowAdCompleted);
+        if (isAdShow || noAdTimer < AD_INTERVAL) return;
+        (adShowStage, pendingTimer) = (AdShowStage.LoadInterstitialAd, 0);
+        adsObj.LoadInterstitialAd();
+    }
+
+    void FollowRequest()
+    {
+        // Also without a request: one that was given up may still come onto the screen, and the gap begins then.
+        if (adsObj.isInterstitialAdLoaded)
+        {
+            adsObj.ShowInterstitialAd();
+            ShowAdCompleted(isSuccess: true);
+        }
+        else if (isAdShow && (!adsObj.isInterstitialAdLoading || (pendingTimer += Clock.FrameTime) >= BaseAdsObject.LongestWait))
+        {
+            adsObj.UpdateInterstitialAdLoadState(isLoading: false, isLoaded: false);
+            ShowAdCompleted(isSuccess: false);
+        }
     }
 
     void ShowAdCompleted(bool isSuccess)
     {
-        isAdShow = false;
+        adShowStage = AdShowStage.Default;
         if (isSuccess) noAdTimer = 0;
     }
 }
