@@ -13,6 +13,8 @@ public sealed record Services
     public IAds Ads { get; init; } = new NoAds();
     public ICrashReports CrashReports { get; init; } = new NoCrashReports();
     public ISystemSettings Settings { get; init; } = new NoSystemSettings();
+    public ILinkOpener LinkOpener { get; init; } = new SystemBrowser();
+    public IInstalledApps InstalledApps { get; init; } = new NoInstalledApps();
 }
 
 public interface INetwork

@@ -10,7 +10,11 @@ static class Web
 
     /// <summary>Fails at once, without asking anybody, unless the address is one with https.</summary>
     public static Task<T> Get<T>(string? address, Func<Uri, Task<T>> ask) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps
+        ParseHttps(address) is { } uri
             ? ask(uri)
             : Task.FromException<T>(new NotSupportedException("Only addresses with https are asked."));
+
+    /// <summary>None unless it is an absolute address with https.</summary>
+    public static Uri? ParseHttps(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps ? uri : null;
 }

@@ -23,5 +23,9 @@ public static class PluginsConst
     /// <summary>Where the news about the game stand on the web, as plain text; nowhere if empty.</summary>
     public static string ABOUT_ADDRESS { get; } = Key("BRAMBLETOWN_ABOUT_ADDRESS");
 
+    /// <summary>The pages that the gate for grown-ups can lead to.</summary>
+    public static string PRIVACY_POLICY_ADDRESS => Key("BRAMBLETOWN_PRIVACY_POLICY_ADDRESS");
+    public static string TERMS_OF_USE_ADDRESS => Key("BRAMBLETOWN_TERMS_OF_USE_ADDRESS");
+
     static string Key(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 }

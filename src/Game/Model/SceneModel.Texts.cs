@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 // What the dialogs say, in the player's language.
 public sealed partial class SceneModel
 {
+    /// <summary>The list of other games, as JSON (<see cref="PromoEntry"/>). The game brings none.</summary>
+    public string? promoTxt;
+
     TextData[] textConfig = [];
 
     /// <summary>A language that the table doesn't have is shown in English.</summary>

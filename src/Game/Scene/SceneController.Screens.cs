@@ -11,6 +11,8 @@ public sealed partial class SceneController
     GameView? gameView;
     MessageView? messageView;
     PrivacyPolicyView? privacyPolicyView;
+    ValidationView? validationView;
+    PromoView? promoView;
     ResetView? resetView;
     QuitView? quitView;
     AntiAddictionView? antiAddictionView;
@@ -99,6 +101,28 @@ public sealed partial class SceneController
         privacyPolicyView!.Open();
     }
 
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="isDestroy">Whether closing ends it, or only hides it.</param>
+    /// <param name="type">What follows when it is passed, such as <see cref="ValidationView.PROMO"/>.</param>
+    public void OCValidationView(bool val, bool isDestroy = true, int type = 0)
+    {
+        if (val)
+        {
+            Get(ref validationView, static clr => new(clr), fillsScreen: true).validationType = type;
+            validationView!.Open();
+        }
+        else if (isDestroy) End(ref validationView);
+        else validationView?.Close(false);
+    }
+
+    /// <summary>Only the gate opens it.</summary>
+    public void OCPromoView(bool val, bool isDestroy = true)
+    {
+        if (val) Get(ref promoView, static clr => new(clr), fillsScreen: true).Open();
+        else if (isDestroy) End(ref promoView);
+        else promoView?.Close(false);
+    }
+
     /// <summary>It was accepted for the first time: the game begins.</summary>
     public void OnPrivacyPolicyViewClose()
     {
@@ -152,6 +176,7 @@ public sealed partial class SceneController
         OCMainView(false);
         OCMapView(false);
         OCGameView(false);
+        OCValidationView(false);
         OCCharacterCustomView(false);
         OCResetView(false);
     }

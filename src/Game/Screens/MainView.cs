@@ -49,6 +49,7 @@ public sealed class MainView(SceneController clr) : BaseView
         logo = GetChild("Logo");
         btnStart = GetChild("BtnStart");
         btnStart.On(PointerKind.Press, OnBtnStartDown);
+        GetChild("BtnRecommend").On(PointerKind.Press, () => clr.OCValidationView(true, type: ValidationView.PROMO));
         GetChild("BtnReset").MakeButton(() => clr.OCResetView(true));
         GetChild("BtnPrivacyPolicy").MakeButton(() => clr.OCPrivacyPolicyView(true));
         AudioManager.Instance.PlayMusic(AudioConst.MAIN_VIEW);

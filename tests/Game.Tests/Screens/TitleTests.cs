@@ -10,7 +10,7 @@ public class TitleTests : OpenGame
     {
         Resize(width, height);
         var half = width / (float)height * Canvas.Height / 2;
-        foreach (var name in (string[])["Logo", "BtnStart", "BtnReset", "BtnPrivacyPolicy"])
+        foreach (var name in (string[])["Logo", "BtnStart", "BtnRecommend", "BtnReset", "BtnPrivacyPolicy"])
         {
             var node = Stage.Find(name);
             var shape = node.GetComponent<WidgetBox>()!.Shape;

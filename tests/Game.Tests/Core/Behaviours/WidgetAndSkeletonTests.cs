@@ -46,7 +46,7 @@ public sealed class WidgetAndSkeletonTests : IDisposable
         using var file = bitmap.Encode(SKEncodedImageFormat.Png, 100);
         var image = new Node("Icon", Canvas.SetUp().Node).AddComponent<Image>();
         var (web, before, reports) = (image.Node.AddComponent<WWWImage>(), image.Box.Size, 0);
-        web.request = address => FakeWeb.Picture(address, file.ToArray());
+        stage.Host.Get<WWWImage.Source>().request = address => FakeWeb.Picture(address, file.ToArray());
         web.Init(url, image, _ => reports++);
         web.Load();
         SpinWait.SpinUntil(() =>

@@ -7,9 +7,6 @@ public sealed class WWWImage : Component
     Image? img;
     Action<WWWImage>? action;
 
-    /// <summary>Tests answer in place of the web.</summary>
-    internal Func<string?, PictureRequest> request = static url => new(url);
-
     public void Init(string? url, Image? img, Action<WWWImage>? action) => (this.url, this.img, this.action) = (url, img, action);
 
     /// <summary>Without an address it reports at once, as a caller may wait with its next download for the report.</summary>
@@ -21,7 +18,7 @@ public sealed class WWWImage : Component
 
     public IEnumerator<Wait> StartLoad()
     {
-        var download = request(url);
+        var download = Host.Current.Get<Source>().request(url);
         yield return Wait.Until(download);
         if (download.Picture is { } picture && img.IsAlive())
         {
@@ -29,5 +26,11 @@ public sealed class WWWImage : Component
             img.UseNativeSize();
         }
         action?.Invoke(this);
+    }
+
+    /// <summary>Tests answer in place of the web.</summary>
+    internal sealed class Source
+    {
+        public Func<string?, PictureRequest> request = static url => new(url);
     }
 }
