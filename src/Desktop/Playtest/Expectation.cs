@@ -12,6 +12,7 @@ static class Expectation
     {
         ["heard", var sound] => heard.Contains(sound) ? null : $"heard: {string.Join(", ", heard.Distinct().DefaultIfEmpty("nothing"))}",
         ["place", var id] => Compare(Scene.Instance.GetMapId(), id),
+        ["view", var x] => Compare(MathF.Round(Camera.Main!.View.Center.X * 100), x),
         [var id, "count", var count] => Compare(Scene.Instance.GetItemsById(id).Count, count),
         [var name, "gone"] => Target.Find(name) == null ? null : "it is still there",
         [var name, ..] when Target.Find(name) == null => $"there is no '{name}'",
