@@ -38,6 +38,7 @@ public sealed class PrizeDispenserTests : IDisposable
         Assert.Equal((0, 0), (machine.model.LocalRotation, crank.LocalRotation));
 
         machine = Reenter("arcadeeggmachine");
+        Assert.Equal(6, machine.childItems.DistinctBy(egg => egg.GetPosition().XY).Count());
         var prize = Assert.Single(machine.childItems[0].childItems);
         machine.childItems[0].QuicklyTouch(null);
         Assert.Equal(0, EggsOnShow(machine));

@@ -7,8 +7,11 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.GIFT_EGG_MACHINE), Needs("Model/Front/GiftEgg", "Model/Front/Pole", "Model/CreatePoint")]
 public class GiftEggMachineItem : BaseItem
 {
-    const float MAX_SHAKE_ANGLE = 1, CrankTime = 0.5f, CrankAngle = 90, LeverAngle = -30, MostRattle = 0.02f;
+    const float MAX_SHAKE_ANGLE = 1, CrankTime = 0.5f, CrankAngle = 90, LeverAngle = -30, MostRattle = 0.02f, HalfAnEgg = 0.36f;
     const double BeforeFront = 0.0025;
+
+    /// <summary>Where eggs lie, seen from "CreatePoint": side by side, so that none hides another.</summary>
+    static readonly Vector2[] TraySpots = [new(0, 0), new(-0.4f, 0.08f), new(0.4f, 0.08f), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(0, -0.04f)];
 
     Node[] giftEggs = [];
     Node pole = null!;
@@ -77,6 +80,10 @@ public class GiftEggMachineItem : BaseItem
         }
     }
 
+    Vector2 OnModel(Vector2 spot) => Child("CreatePoint").LocalPosition.XY + spot;
+
+    bool IsFree(Vector2 spot) => !childItems.Any(egg => Vector2.Distance(egg.Node.LocalPosition.XY, OnModel(spot)) < 0.02f);
+
     /// <summary>The eggs are the limit, not the row's amount. Without a capsule the prize comes bare.</summary>
     void CreateGiftEgg()
     {
@@ -84,9 +91,11 @@ public class GiftEggMachineItem : BaseItem
         if (PrizeId(Chance.Range(0, itemData.createIds?.Length ?? 0)) is not { } id) return;
         if (Scene.Instance.CreateItem(id, at.X, at.Y) is not { } prize) return;
         AddCreateItem(prize);
-        AttachProduct(itemData.changeIds is { Length: > 0 } capsules ? PackingBoxItem.Around(prize, Chance.Pick(capsules)) : prize);
+        var egg = itemData.changeIds is { Length: > 0 } capsules ? PackingBoxItem.Around(prize, Chance.Pick(capsules)) : prize;
+        var spot = OnModel(TraySpots.FirstOrDefault(IsFree));
+        if (AttachProduct(egg)) egg.SetLocalPosition(spot.X, spot.Y);
         depthSystem.SortBaseNode();
-        Bang(at with { Z = Child("Front").Depth }, up: 0, BeforeFront);
+        Bang(at with { Z = Child("Front").Depth }, up: HalfAnEgg, BeforeFront);
         UpdateGiftEgg();
     }
 }
