@@ -14,12 +14,7 @@ sealed partial class Places
     public static Figure CoasterBusy()
     {
         using var coaster = NewCoaster();
-        var pictures = Frames.Measure(() =>
-        {
-            coaster.place.Run(frames: 1);
-            Driver.Finish();
-        });
-        return new(coaster.MeasureSteps(), $"the coaster at level 5, all seats taken; a step, without painting its picture (with it: {pictures})");
+        return coaster.MeasureStepsAndPictures("the coaster at level 5, all seats taken");
     }
 
     public static double CoasterGarbage()

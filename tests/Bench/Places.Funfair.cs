@@ -11,12 +11,7 @@ sealed partial class Places
     public static Figure FunfairBusy()
     {
         using var fair = NewFunfair();
-        var pictures = Frames.Measure(() =>
-        {
-            fair.place.Run(frames: 1);
-            Driver.Finish();
-        });
-        return new(fair.MeasureSteps(), $"the funfair at level 5; a step, without painting its picture (with it: {pictures})");
+        return fair.MeasureStepsAndPictures("the funfair at level 5");
     }
 
     /// <summary>Long enough for every chair and cup to pass behind its pole and come back.</summary>

@@ -11,8 +11,7 @@ sealed partial class Places
     public static Figure TrainBusy()
     {
         using var station = NewStation();
-        var pictures = Frames.Measure(station.StepAndPaint);
-        return new(station.MeasureSteps(), $"the station at top speed; a step, without painting its picture (with it: {pictures})");
+        return station.MeasureStepsAndPictures("the station at top speed");
     }
 
     public static double TrainGarbage()

@@ -100,6 +100,13 @@ sealed partial class Places : IDisposable
 
     double MeasureSteps() => Frames.Measure(() => place.Run(frames: 1), WaitForPicture).Typical;
 
+    /// <summary>Milliseconds of a step. The time with the picture, which has no budget, goes into the note.</summary>
+    Figure MeasureStepsAndPictures(string what)
+    {
+        var pictures = Frames.Measure(StepAndPaint);
+        return new(MeasureSteps(), $"{what}; a step, without painting its picture (with it: {pictures})");
+    }
+
     void StepAndPaint()
     {
         place.Run(frames: 1);

@@ -5,18 +5,8 @@ namespace Brambletown.Game;
 /// "SitPoint" turn back, so all three have their 0,0 at the hanger's lower end.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.GAME_MACHINE_4_B), Needs("Model/Front", "Model/BG", "Model/SitPoint")]
-public class GameMachine4BItem() : HangingSeatItem(stageCount: 3)
+public class GameMachine4BItem() : HangingSeatItem(stageCount: 3, shakeX: 0.05f, backName: "BG")
 {
-    const float SHAKE_X = 0.05f;
-
-    public override void Init(ItemArchiveData data)
-    {
-        base.Init(data);
-        seatParts = [Child("Front"), Child("BG"), Child("SitPoint")];
-    }
-
-    public void PlayShakeAnim(int direction) => Settle(direction * SHAKE_X);
-
     protected override void ShowAngle()
     {
         base.ShowAngle();

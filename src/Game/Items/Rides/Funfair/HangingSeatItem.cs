@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>A seat that hangs from its 0,0, and follows the angle that its machine asks for with a little lag.</summary>
-public abstract class HangingSeatItem(int stageCount) : SettlingSeatItem(stageCount)
+public abstract class HangingSeatItem(int stageCount, float shakeX, string backName) : SettlingSeatItem(stageCount)
 {
     /// <summary>The share of the gap that is closed in a second, and the gap in degrees that nobody sees any more.</summary>
     const float Eagerness = 5, CloseEnough = 0.001f;
@@ -10,6 +10,14 @@ public abstract class HangingSeatItem(int stageCount) : SettlingSeatItem(stageCo
 
     /// <summary>The model's angle, in degrees.</summary>
     public float curVal { get; private set; }
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        seatParts = [Child("Front"), Child(backName), Child("SitPoint")];
+    }
+
+    public void PlayShakeAnim(int direction) => Settle(direction * shakeX);
 
     public void SetModelAngle(float angle) => targetVal = angle;
 
