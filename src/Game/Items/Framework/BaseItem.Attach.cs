@@ -37,15 +37,15 @@ public partial class BaseItem
         if (InStorageBox()) CheckDontPutOtherSceneItem();
         parentItem?.OnChildAttachItem(this, item, attachType);
         if (inWater) item.InWater(true, waterHeight, needChangeColor, waterColor, needWaterLine: false, needChangeShader);
-        if (!updatePosition)
+        if (updatePosition)
         {
-            item.ResetLocalScale();
-            return true;
+            // On water a thing remembers where in the world it floats.
+            if (itemData.scriptType is not (ItemScriptTypeConst.WATER or ItemScriptTypeConst.WATER_VAT or ItemScriptTypeConst.SURF_MACHINE))
+                item.NoteLocalPosition();
+            item.SetLocalScale(1, 1);
         }
-        // On water a thing remembers where in the world it floats.
-        if (itemData.scriptType is not (ItemScriptTypeConst.WATER or ItemScriptTypeConst.WATER_VAT or ItemScriptTypeConst.SURF_MACHINE))
-            item.NoteLocalPosition();
-        item.SetLocalScale(1, 1);
+        else item.ResetLocalScale();
+        OnChildrenChange();
         return true;
     }
 
@@ -63,7 +63,11 @@ public partial class BaseItem
         if (!item.isDrag) item.SetLocalScale(1, 1);
         item.OnReleaseAttachItem(this);
         parentItem?.OnChildReleaseAttachItem(this, item);
+        OnChildrenChange();
     }
+
+    /// <summary>Called last by the base of <see cref="AttachItem"/> and of <see cref="ReleaseAttachItem"/>: <c>childItems</c> has changed.</summary>
+    protected virtual void OnChildrenChange() { }
 
     public void ReleaseAllAttachItems()
     {

@@ -58,7 +58,14 @@ public partial class BaseItem
         if (!IsSilent(Hook.PlayDragEffect)) PlayDragEffect(-ZAxisConst.ITEM_INSIDE_EFC, 0);
         if (!IsSilent(Hook.PlayDragSound)) PlayDragSound();
         AudioManager.Instance.PlaySound(AudioConst.DRAG);
+        OnDragChange();
     }
+
+    /// <summary>
+    /// For a look that depends on <c>isDrag</c>. Called last by the base of <see cref="CheckDrag"/> when a drag has begun, and by
+    /// that of <see cref="TouchUp"/>: after the drop decision, and also after a press that was no drag.
+    /// </summary>
+    protected virtual void OnDragChange() { }
 
     /// <summary>As it was seen: under a mirrored parent, what lies to the left looks as if it lay to the right.</summary>
     float GetVisibleAngle()

@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 // Where the item is in the hand that holds it. The parent's type is 1 for a child and 0 for anybody else.
 public partial class BaseItem
 {
+    /// <summary>It is in somebody's hand.</summary>
+    protected bool IsHeld => attachType is AttachType.LeftHandTake or AttachType.RightHandTake;
+
     int HolderType => parentItem != null && parentItem.IsChild() ? 1 : 0;
 
     /// <summary>Asked when a hand takes the item: its local x in the hand. <c>parentType</c> is 1 for a child, otherwise 0.</summary>
@@ -19,7 +22,7 @@ public partial class BaseItem
     /// <summary>After its hold has changed.</summary>
     public virtual void UpdateHoldPosition()
     {
-        if (parentItem != null && attachType is AttachType.LeftHandTake or AttachType.RightHandTake)
+        if (parentItem != null && IsHeld)
             SetLocalPosition(GetHoldX(HolderType), GetHoldY(HolderType));
     }
 

@@ -101,6 +101,7 @@ public partial class BaseItem
         ClearDIYUDLRData();
         isWaitCheckDrag = false;
         ReleaseButtons(touchEventData);
+        OnDragChange();
     }
 
     /// <summary>Never called by the framework. To hear of a lifted finger, override <see cref="TouchUp"/>.</summary>

@@ -49,6 +49,19 @@ public partial class BaseItem
         if (button != null) ShowUp(button).takesAnyPress = true;
     }
 
+    /// <summary>
+    /// A press anywhere on the item shows that node until the finger lifts, if <paramref name="when"/> allows it. The node needs no
+    /// collider, and may be missing.
+    /// </summary>
+    protected void ShowWhilePressed(Node? look, Func<bool>? when = null)
+    {
+        if (look == null) return;
+        var button = Declare(look);
+        button.takesAnyPress = true;
+        button.press += () => look.Active |= when?.Invoke() ?? true;
+        button.release += () => look.Active = false;
+    }
+
     /// <summary>The nearest of the item's own check areas at a point of the world. Those of other items don't count.</summary>
     protected Node? ButtonAt(Vector2 point)
     {

@@ -22,7 +22,7 @@ public class HadRopeItem : BaseItem
     public BaseItem? placeItem { get => field.IsAlive() && !field.isDestroy ? field : null; protected set; }
 
     /// <summary>It is dragged, or in somebody's hand.</summary>
-    protected bool IsInUse => isDrag || attachType is AttachType.LeftHandTake or AttachType.RightHandTake;
+    protected bool IsInUse => isDrag || IsHeld;
 
     public override void Init(ItemArchiveData data)
     {

@@ -10,7 +10,6 @@ public class NoodleMachineItem : BaseItem
 {
     const double EffectGap = 0.005;
 
-    Node btnDown = null!;
     Digits num = null!;
     FrameAnimation anim = null!;
     bool isWaitCreate;
@@ -19,21 +18,9 @@ public class NoodleMachineItem : BaseItem
     {
         base.Init(data);
         num = DigitsOn("Num");
-        btnDown = Child("BtnDown");
+        ShowWhilePressed(Child("BtnDown"));
         anim = Child<FrameAnimation>("Anim");
         UpdateNum();
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        btnDown.Active = true;
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        btnDown.Active = false;
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

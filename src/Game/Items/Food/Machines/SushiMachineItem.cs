@@ -60,18 +60,7 @@ public class SushiMachineItem : BaseItem
         });
     }
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, -1)) return false;
-        UpdateSushiData();
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        UpdateSushiData();
-    }
+    protected override void OnChildrenChange() => UpdateSushiData();
 
     void UpdateSushiData()
     {

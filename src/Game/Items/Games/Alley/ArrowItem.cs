@@ -24,16 +24,10 @@ public class ArrowItem : BaseItem
         CheckState();
     }
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
+    protected override void OnDragChange()
     {
-        base.CheckDrag(touchDownPoint, isInSBArea);
         if (isDrag) SetState(State.Drag);
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        CheckState();
+        else CheckState();
     }
 
     protected override void OnParentChange(bool updatePosition)

@@ -27,18 +27,7 @@ public class BallReturnMachineItem : BaseItem
     public override bool CanPlaceOnPlatform(BaseItem? item) =>
         TargetX(childItems.Count + 1) > entry.Position.X && base.CanPlaceOnPlatform(item);
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, -1)) return false;
-        needToUpdate = true;
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        needToUpdate = true;
-    }
+    protected override void OnChildrenChange() => needToUpdate = true;
 
     public override void LateTick()
     {

@@ -16,18 +16,7 @@ public class DartsMachineItem : BaseItem
         UpdateScore();
     }
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, -1)) return false;
-        UpdateScore();
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        UpdateScore();
-    }
+    protected override void OnChildrenChange() => UpdateScore();
 
     /// <summary>What a dart counts at this distance from the centre.</summary>
     public static int ScoreAt(float distance) => distance switch

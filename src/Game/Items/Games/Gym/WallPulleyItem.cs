@@ -6,7 +6,7 @@ public class WallPulleyItem : BaseItem
 {
     protected override void OnParentChange(bool updatePosition)
     {
-        var holder = attachType is AttachType.LeftHandTake or AttachType.RightHandTake ? parentItem : null;
+        var holder = IsHeld ? parentItem : null;
         var (handleX, cordScale, width) = holder == null ? (0.532f, 1, 1.476f) : holder.IsChild() ? (0.46f, 0.95f, 1.3f) : (0.71f, 1.6f, 1.82f);
         Child("LeftHandle").SetLocalX(-handleX);
         Child("RightHandle").SetLocalX(handleX);

@@ -26,7 +26,7 @@ public class TakePlayAnimAItem : BaseItem
 
     bool IsLeft => attachType == AttachType.LeftHandTake;
 
-    CharacterItem? StandingHolder => attachType is AttachType.LeftHandTake or AttachType.RightHandTake
+    CharacterItem? StandingHolder => IsHeld
         && parentItem is CharacterItem holder && holder.IsScriptType(ItemScriptTypeConst.CHARACTER) && !holder.IsSit() && !holder.IsLie() ? holder : null;
 
     public override void TouchDown(TouchEventData touchEventData)

@@ -67,7 +67,7 @@ public class FishingPoleItem : BaseItem
     }
 
     void UpdateBaitState() =>
-        IsShowBait(state == State.Open && !InStorageBox() && attachType is AttachType.LeftHandTake or AttachType.RightHandTake);
+        IsShowBait(state == State.Open && !InStorageBox() && IsHeld);
 
     void IsShowBait(bool val)
     {

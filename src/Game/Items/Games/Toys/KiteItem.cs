@@ -74,7 +74,7 @@ public class KiteItem : BaseItem
     public override void OnAttachItemComplete(bool updatePosition)
     {
         base.OnAttachItemComplete(updatePosition);
-        if (attachType is AttachType.LeftHandTake or AttachType.RightHandTake) isFlyLeft = attachType == AttachType.LeftHandTake;
+        if (IsHeld) isFlyLeft = attachType == AttachType.LeftHandTake;
     }
 
     public override void SetLayer(int layer, int mapId)

@@ -6,7 +6,7 @@ public class LuckyWheelItem : DrivenWheelItem
 {
     const float BlinkTime = 0.2f;
 
-    Node lampOpen = null!, lampClose = null!, btnDown = null!;
+    Node lampOpen = null!, lampClose = null!;
 
     protected override float MostDriveTime => 6;
 
@@ -17,20 +17,9 @@ public class LuckyWheelItem : DrivenWheelItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        (lampOpen, lampClose, btnDown) = (Child("LampOpen"), Child("LampClose"), Child("Btn/Down"));
+        (lampOpen, lampClose) = (Child("LampOpen"), Child("LampClose"));
+        ShowWhilePressed(Child("Btn/Down"), when: () => !isPlayAnim);
         ShowEither(false, lampOpen, lampClose);
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        if (!isPlayAnim) btnDown.Active = true;
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        btnDown.Active = false;
     }
 
     public override void LateTick()

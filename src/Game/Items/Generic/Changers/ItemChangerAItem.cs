@@ -17,7 +17,6 @@ public class ItemChangerAItem : BaseItem
     string[] platformIds = [];
     List<BaseItem> platformList = [];
     BaseItem? oldPlatform, newPlatform;
-    Node btnDown = null!;
     FrameAnimation anim = null!;
     Stages<AnimStage> change;
 
@@ -28,8 +27,8 @@ public class ItemChangerAItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        btnDown = Child("BtnDown");
-        btnDown.Active = false;
+        Child("BtnDown").Active = false;
+        ShowWhilePressed(Child("BtnDown"), when: () => !IsChanging);
         anim = Child<FrameAnimation>("Anim");
         (showY, hideY, platformIds) = (Params.Number(0), Params.Number(1), Params.Piece(2, '|').Texts());
     }
@@ -52,18 +51,6 @@ public class ItemChangerAItem : BaseItem
             platformList[i].SetAllCollidersEnabled(i == curPlatformIndex);
             if (needUpdate) SetHeight(platformList[i], raised: i == curPlatformIndex ? 1 : 0);
         }
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        if (!IsChanging) btnDown.Active = true;
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        btnDown.Active = false;
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

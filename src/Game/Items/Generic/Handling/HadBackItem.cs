@@ -22,16 +22,10 @@ public class HadBackItem : BaseItem
         CheckState();
     }
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
+    protected override void OnDragChange()
     {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        SetState(State.State2);
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        CheckState();
+        if (isDrag) SetState(State.State2);
+        else CheckState();
     }
 
     public void CheckState()

@@ -6,7 +6,7 @@ public abstract class InUseItem(string secondName) : SecondPictureItem(secondNam
 {
     public bool isOpen { get => archiveData.state == 1; private set => archiveData.state = value ? 1 : 0; }
 
-    public override void CheckState() => ShowSecond(isOpen && (isDrag || attachType is AttachType.LeftHandTake or AttachType.RightHandTake));
+    public override void CheckState() => ShowSecond(isOpen && (isDrag || IsHeld));
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {

@@ -24,17 +24,7 @@ public abstract class SecondPictureItem(string secondName) : BaseItem
         CheckState();
     }
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        CheckState();
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        CheckState();
-    }
+    protected override void OnDragChange() => CheckState();
 
     protected void ShowSecond(bool val)
     {

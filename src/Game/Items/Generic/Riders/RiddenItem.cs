@@ -6,8 +6,6 @@ public abstract class RiddenItem : BaseItem
     /// <summary>In the order in which they came.</summary>
     protected readonly List<CharacterItem> characters = [];
 
-    protected bool IsHeld => attachType is AttachType.LeftHandTake or AttachType.RightHandTake;
-
     /// <summary>It stands on something that takes no people.</summary>
     protected bool IsOutOfReach => parentItem?.CanPlaceCharacter() == false;
 

@@ -100,5 +100,5 @@ public class MulTakeStateItem : BaseItem
         backMask.SetZ(owner.Node.Depth + owner.depthSystem.GetBackThickness());
     }
 
-    BaseItem? Holder => attachType is AttachType.LeftHandTake or AttachType.RightHandTake ? parentItem : null;
+    BaseItem? Holder => IsHeld ? parentItem : null;
 }

@@ -10,18 +10,7 @@ public class BedAItem : BaseItem
         CheckState();
     }
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        CheckState();
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        CheckState();
-    }
+    protected override void OnChildrenChange() => CheckState();
 
     void CheckState() => ShowEither(IsNull(), frontMask?.Find("State1"), frontMask?.Find("State2"));
 }

@@ -79,18 +79,7 @@ public class SushiOrbitItem : BaseItem
         next.depthSystem.SortBaseNode();
     }
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        UpdateDisplayer();
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        UpdateDisplayer();
-    }
+    protected override void OnChildrenChange() => UpdateDisplayer();
 
     void UpdateDisplayer()
     {

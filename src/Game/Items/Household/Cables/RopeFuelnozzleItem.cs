@@ -38,10 +38,10 @@ public class RopeFuelnozzleItem : LinkRopeItem
         CheckState();
     }
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
+    /// <summary>The pump hears of the drag's end only when a hand or the dock takes the nozzle.</summary>
+    protected override void OnDragChange()
     {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        CheckState();
+        if (isDrag) CheckState();
     }
 
     public override void OnAttachItemComplete(bool updatePosition)

@@ -22,17 +22,7 @@ public class RopeShakeItem : LinkRopeItem
         IsDragModel(false);
     }
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        CheckState();
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        CheckState();
-    }
+    protected override void OnDragChange() => CheckState();
 
     public override void SetLayer(int layer, int mapId)
     {

@@ -17,23 +17,9 @@ public class RopeSprayGunItem : LinkRopeItem
         CheckState();
     }
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        CheckState();
-    }
+    protected override void OnDragChange() => CheckState();
 
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        CheckState();
-    }
-
-    public override void OnAttachItemComplete(bool updatePosition)
-    {
-        base.OnAttachItemComplete(updatePosition);
-        CheckState();
-    }
+    protected override void OnParentChange(bool updatePosition) => CheckState();
 
     void CheckState()
     {

@@ -16,7 +16,7 @@ public class UmberllaItem : BaseItem
 
     protected override void OnParentChange(bool updatePosition)
     {
-        SetState(attachType is AttachType.LeftHandTake or AttachType.RightHandTake ? State.Open : State.Close);
+        SetState(IsHeld ? State.Open : State.Close);
         if (state == State.Open && !updatePosition) Sound(AudioConst.UMBERLLA);
     }
 }

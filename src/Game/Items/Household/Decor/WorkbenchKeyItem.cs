@@ -23,18 +23,13 @@ public class WorkbenchKeyItem : BaseItem
         CheckState();
     }
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        CheckState();
-    }
+    protected override void OnDragChange() => CheckState();
 
     /// <summary>It looks for its place in the lying shape.</summary>
     public override void TouchUp(TouchEventData touchEventData)
     {
         ChangeState(State.State1);
         base.TouchUp(touchEventData);
-        CheckState();
     }
 
     void CheckState()

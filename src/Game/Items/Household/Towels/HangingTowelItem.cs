@@ -7,18 +7,13 @@ public abstract class HangingTowelItem : FoldedTowelItem
 
     protected bool IsUnfolded => IsHung || isDrag && IsNull();
 
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        CheckState();
-    }
+    protected override void OnDragChange() => CheckState();
 
     /// <summary>It looks for its place in the folded shape.</summary>
     public override void TouchUp(TouchEventData touchEventData)
     {
         FeelLike(looks[0]);
         base.TouchUp(touchEventData);
-        CheckState();
     }
 
     public override Vector2 GetPlacePointPos(AttachType attachType) =>

@@ -23,18 +23,7 @@ public class IncubatorBItem : ContainerItem
 
     public override bool CanPlaceOnPoint(BaseItem item) => item.GetPosition().Y >= GetPlacePoint().Position.Y && base.CanPlaceOnPoint(item);
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        var isAttached = base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1);
-        if (isAttached) CheckState();
-        return isAttached;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        CheckState();
-    }
+    protected override void OnChildrenChange() => CheckState();
 
     public override void SetState(State val, bool update)
     {

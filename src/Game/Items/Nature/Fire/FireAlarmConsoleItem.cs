@@ -12,7 +12,6 @@ public class FireAlarmConsoleItem : BaseItem
     const float LampTime = 0.2f;
 
     Node lamp = null!;
-    Node? btnDown;
     Metronome chase;
     int curLightIndex;
 
@@ -21,7 +20,7 @@ public class FireAlarmConsoleItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        btnDown = model?.Find("BtnDown");
+        ShowWhilePressed(model?.Find("BtnDown"));
         lamp = Child("Lamp");
         SetState(state);
     }
@@ -47,18 +46,6 @@ public class FireAlarmConsoleItem : BaseItem
     {
         base.LateTick();
         if (state == State.Open && chase.Every(LampTime)) SetLightIndex(curLightIndex + 1);
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        btnDown.SetObjectActive(true);
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        btnDown.SetObjectActive(false);
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

@@ -64,7 +64,7 @@ public partial class AnimalBItem
         if (animalType != AnimalType.Bee) return;
         IsFly(!isFly, needDropDown: true);
         Sound(AudioConst.BTN_1);
-        if (!isFly || isDrag || attachType is AttachType.LeftHandTake or AttachType.RightHandTake) return;
+        if (!isFly || isDrag || IsHeld) return;
         // It leaves what it sat on, or it couldn't fall back there.
         ReleaseFromParent();
         hovering.StayInAir();

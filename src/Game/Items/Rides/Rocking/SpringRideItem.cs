@@ -34,16 +34,5 @@ public abstract class SpringRideItem : BaseItem
 
     public override void ResetState() => CheckState();
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        CheckState();
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        CheckState();
-    }
+    protected override void OnChildrenChange() => CheckState();
 }

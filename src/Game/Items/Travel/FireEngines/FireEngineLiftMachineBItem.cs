@@ -10,31 +10,17 @@ public class FireEngineLiftMachineBItem : BaseItem
     public ContainerType type;
 
     FireEngineLiftMachineAItem? liftMachine;
-    Node btnUp = null!, btnDown = null!;
-
-    Node? PressedLook => type switch { ContainerType.A => btnUp, ContainerType.B => btnDown, _ => null };
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        (btnUp, btnDown) = (Child("FrontMask/BtnUp"), Child("FrontMask/BtnDown"));
+        ShowWhilePressed(Child("FrontMask/BtnUp"), when: () => type == ContainerType.A);
+        ShowWhilePressed(Child("FrontMask/BtnDown"), when: () => type == ContainerType.B);
         type = Scene.Instance.GetMapId() switch { 2 => ContainerType.B, 4 => ContainerType.C, _ => ContainerType.A };
     }
 
     public void InitLiftMachine() =>
         liftMachine ??= Scene.Instance.GetItemByScriptType(ItemScriptTypeConst.FIRE_ENGINE_LIFT_MACHINE_A) as FireEngineLiftMachineAItem;
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        PressedLook.SetObjectActive(true);
-    }
-
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        base.TouchUp(touchEventData);
-        PressedLook.SetObjectActive(false);
-    }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
