@@ -16,6 +16,8 @@ public sealed class WardrobeTests : IDisposable
 
     /// <param name="lists">Those of a family, as <c>clothes.txt</c> and <c>accessories.txt</c> name them.</param>
     [Theory]
+    [InlineData("face5 face6 face7 face9")]
+    [InlineData("face1l face2l face1r face2r")]
     [InlineData("hand1")]
     public void Every_offered_id_has_a_row_and_a_picture_and_can_be_put_on(string lists)
     {
