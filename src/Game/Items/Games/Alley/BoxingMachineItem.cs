@@ -7,7 +7,7 @@ public class BoxingMachineItem : BaseItem
 {
     const int MIN_NUM = 0, MAX_NUM = 999, AllLights = 11;
 
-    /// <summary>Drawn beyond the display's end, so that the top score is frequent.</summary>
+    /// <summary>The range of a punch's strength. It goes beyond <see cref="MAX_NUM"/>, so that the top score is frequent.</summary>
     const int Weakest = 500, Strongest = 1199;
 
     const float CountSpeed = 300, WinTime = 2, NumPerLight = 99.9f;

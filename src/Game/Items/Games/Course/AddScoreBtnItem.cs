@@ -12,7 +12,7 @@ public class AddScoreBtnItem : BaseItem
     const float LampTime = 12;
     const string FireworksId = "s83fireworks1";
 
-    /// <summary>The start button, which introduces itself.</summary>
+    /// <summary>The course's start button, which sets this field.</summary>
     public ChangeStateBtnItem? manageItem;
 
     Node btnUpTrans = null!, btnDownTrans = null!;

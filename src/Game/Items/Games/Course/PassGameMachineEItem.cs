@@ -45,7 +45,7 @@ public class PassGameMachineEItem : CourseMachineItem
         if (item is not CharacterItem character || !item.IsScriptType(ItemScriptTypeConst.CHARACTER)) return true;
         var riding = RidingOf(character);
         if (riding == Riding.Dozing) placePoint1.SetLocalXY(originalPlacePoint1Pos = character.IsChild() ? adultPos + ChildOffset : adultPos);
-        // Who stands is behind the one who lies.
+        // The rider who stands is drawn behind the one who lies.
         else if (characters.Count > 0 && depthSystem.frontNodes.Count == 2) depthSystem.frontNodes.Reverse();
         ChangeCharacterState(character, riding);
         characters.Add(character);

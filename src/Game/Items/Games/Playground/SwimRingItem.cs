@@ -4,8 +4,6 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SWIM_RING)]
 public class SwimRingItem : BaseItem
 {
-    // That it isn't put down on such a place with somebody in it is the base's rule for all items.
-
     public override bool CanAttatchItem(BaseItem? item) =>
         item != null && (item is SwimRingItem || item.IsScriptType(ItemScriptTypeConst.CHARACTER)) && HasRoomFor(item) && base.CanAttatchItem(item);
 

@@ -16,7 +16,7 @@ public abstract class LauncherItem : SprungItem
     static readonly (Face.State Flying, Face.State? Landed)[] Moods =
         [(Face.State.KeepHappy, Face.State.Happy), (Face.State.KeepSad, Face.State.Sad), (Face.State.Default, null)];
 
-    /// <summary>What a flight is drawn from: its speeds, and the seat's local y at its end.</summary>
+    /// <summary>The ranges from which chance picks a flight's speeds, and the seat's local y at its end.</summary>
     protected (float Min, float Max) speedsX = (-2.5f, 2.5f), speedsY = (3, 5), targetsY = (-1.8f, -0.8f);
 
     Stages<AnimStage> launch;

@@ -26,7 +26,7 @@ public class RouletteItem : BaseItem
 
     public AnimStage animStage => spin.Now;
 
-    /// <summary>Drawn at the press.</summary>
+    /// <summary>The point at which the light will stop, picked by chance at the press.</summary>
     public int targetPointIndex { get; private set; }
 
     /// <summary>Each of the last three points has one chance in a hundred; the others share the rest.</summary>
@@ -89,7 +89,7 @@ public class RouletteItem : BaseItem
         }
     }
 
-    /// <summary>The light speeds up, runs until it passes the drawn point, and slows down until it is there again.</summary>
+    /// <summary>The light speeds up, runs until it passes the target point, and slows down until it is there again.</summary>
     void Run()
     {
         switch (animStage)

@@ -11,7 +11,7 @@ public class MulPartLampItem : SwitchedLampItem
 {
     public enum State { Close, Open }
 
-    /// <summary>The main lamp, and a part.</summary>
+    /// <summary>A is the main lamp, B one of its parts.</summary>
     public enum LampPartType { A, B }
 
     readonly List<MulPartLampItem> partLamps = [];

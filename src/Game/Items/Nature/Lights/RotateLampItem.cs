@@ -53,7 +53,7 @@ public class RotateLampItem : SwitchedLampItem
         if (!arm.IsTurning) ToggleWithEffect();
     }
 
-    /// <summary>At the last angle it turns back at once; at the first one a tap is spent on changing its mind.</summary>
+    /// <summary>At the last angle it turns back at once; at the first one a tap only reverses the direction, and nothing moves.</summary>
     void Turn()
     {
         if (arm.IsTurning || rotateAngles.Length < 2) return;

@@ -3,7 +3,7 @@ namespace Brambletown.Game;
 // What food does to a pet. None of it is saved: a pet comes back healthy and hungry.
 public abstract partial class PetItem
 {
-    /// <summary>The credit shrinks by 1 a second, so two bites never reach the mark.</summary>
+    /// <summary>What a bite adds to a pet's credit, and the credit at which it grows. That shrinks by 1 a second, so two bites aren't enough.</summary>
     const float BiteCredit = 5, GrowUpCredit = 10;
 
     /// <summary>From the last bite to the growing, and from the pill to the cure.</summary>

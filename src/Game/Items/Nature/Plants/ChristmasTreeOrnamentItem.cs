@@ -7,7 +7,7 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.CHRISTMAS_TREE_ORNAMENET), Needs("Model/DragModel")]
 public class ChristmasTreeOrnamentItem : BaseItem
 {
-    /// <summary>At rest; carried.</summary>
+    /// <summary>A is at rest, B carried.</summary>
     public enum State { A, B }
 
     const float PuffHeight = 1.6f, PuffTime = 3, PuffGap = 0.001f, DropSpacing = 0.95f;

@@ -17,7 +17,7 @@ public class SurfMachineItem : BaseItem
         targets.Add(target);
         item!.SetParent(target.box ?? model);
         if (updatePosition) target.RandomTimer();
-        // The record has the point of the world at which it lies, or will land.
+        // archiveData.y is the height in the world at which the item lies, or will land.
         (item.waterItemHeight, item.waterHeight) = (Draught, item.archiveData.y);
         item.AddWaterLine(isForce: true);
         item.UpdateWaterLine();

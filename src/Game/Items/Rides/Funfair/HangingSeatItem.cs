@@ -1,6 +1,9 @@
 namespace Brambletown.Game;
 
 /// <summary>A seat that hangs from its 0,0, and follows the angle that its machine asks for with a little lag.</summary>
+/// <param name="stageCount">The stages of its wiggle when the ride stops.</param>
+/// <param name="shakeX">How far the first stage goes.</param>
+/// <param name="backName">The child that wiggles along with "Front" and "SitPoint".</param>
 public abstract class HangingSeatItem(int stageCount, float shakeX, string backName) : SettlingSeatItem(stageCount)
 {
     /// <summary>The share of the gap that is closed in a second, and the gap in degrees that nobody sees any more.</summary>
