@@ -45,6 +45,21 @@ public sealed class TestPlace : TestStage
         Scene.canTouch = true;
     }
 
+    /// <summary>Saves and loads the bare room, and gives the new object that stands for the item.</summary>
+    public T Reload<T>(T item) where T : BaseItem
+    {
+        var index = item.archiveData.index;
+        Enter(BareRoom);
+        return (T)Scene.GetItem(index)!;
+    }
+
+    /// <summary>The same for the first item with that id.</summary>
+    public BaseItem Reload(string id)
+    {
+        Enter(BareRoom);
+        return Scene.GetItemById(id)!;
+    }
+
     /// <summary>A new thing, standing there.</summary>
     /// <param name="id">Its name in the tables.</param>
     /// <param name="x">From the left end of the place; the first 18 units are in view.</param>

@@ -18,12 +18,6 @@ public sealed class PrizeDispenserTests : IDisposable
         place.Run(seconds);
     }
 
-    BaseItem Reenter(string id)
-    {
-        place.Enter(TestPlace.BareRoom);
-        return place.Scene.GetItemById(id)!;
-    }
-
     static int EggsOnShow(BaseItem machine) => machine.model!.Find("Front/GiftEgg")!.Children.Count(slot => slot.Children[0].Active);
 
     [Fact]
@@ -37,7 +31,7 @@ public sealed class PrizeDispenserTests : IDisposable
         Assert.Equal((6, 0, 1), (machine.childItems.Count, EggsOnShow(machine), place.TimesHeard("sound_error")));
         Assert.Equal((0, 0), (machine.model.LocalRotation, crank.LocalRotation));
 
-        machine = Reenter("arcadeeggmachine");
+        machine = place.Reload("arcadeeggmachine");
         Assert.Equal(6, machine.childItems.DistinctBy(egg => egg.GetPosition().XY).Count());
         var prize = Assert.Single(machine.childItems[0].childItems);
         machine.childItems[0].QuicklyTouch(null);
@@ -50,7 +44,7 @@ public sealed class PrizeDispenserTests : IDisposable
     public void The_rocket_keeps_its_capsules_stacked_and_replaces_only_those_that_are_gone_for_good()
     {
         place.Add("arcadecapsulerocket", x: 8);
-        var rocket = Reenter("arcadecapsulerocket");
+        var rocket = place.Reload("arcadecapsulerocket");
         List<BaseItem> FromBelow() => [.. rocket.childItems.OrderBy(capsule => capsule.GetPosition().Y)];
         void AssertStacked(int count)
         {
@@ -67,14 +61,14 @@ public sealed class PrizeDispenserTests : IDisposable
         AssertStacked(5);
 
         var order = FromBelow().ConvertAll(capsule => capsule.archiveData.index);
-        rocket = Reenter("arcadecapsulerocket");
+        rocket = place.Reload("arcadecapsulerocket");
         Assert.Equal(order, FromBelow().ConvertAll(capsule => capsule.archiveData.index));
 
         TapAndWait(rocket.childItems[1], 1);
         Assert.Contains(rocket.archiveData.createIndexs, index => place.Scene.GetItem(index)!.itemData.id.StartsWith("arcademini", StringComparison.Ordinal));
         place.Scene.GetItem(rocket.archiveData.createIndexs.First(index => place.Scene.GetItem(index)!.itemData.changeIds == null))!.RemoveSelf();
         place.Drop(rocket.childItems[0], 3, 1);
-        rocket = Reenter("arcadecapsulerocket");
+        rocket = place.Reload("arcadecapsulerocket");
         AssertStacked(4);
     }
 

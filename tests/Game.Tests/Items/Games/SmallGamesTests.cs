@@ -10,12 +10,6 @@ public class SmallGamesTests
         return item;
     }
 
-    static T Reload<T>(TestPlace place, T item) where T : BaseItem
-    {
-        place.Enter(TestPlace.BareRoom);
-        return (T)place.Scene.GetItemById(item.itemData.id)!;
-    }
-
     [Theory]
     [InlineData("playgroundhoop"), InlineData("playgroundhoopstand")]
     public void A_ball_goes_through_the_net_and_falls_to_the_floor(string id)
@@ -43,7 +37,7 @@ public class SmallGamesTests
             Assert.False(hoop.CanPlaceItem(ball));
             place.Run(1.1f);
             Assert.True(hoop.CanPlaceItem(ball));
-            (hoop, ball) = (Reload(place, hoop), place.Scene.GetItemById("ball")!);
+            (hoop, ball) = (place.Reload(hoop), place.Scene.GetItemById("ball")!);
             Assert.Equal(lowest + height, hoop.model!.Find("Platform")!.LocalPosition.Y, 0.001f);
         }
         Assert.Equal(4, place.TimesHeard("sound_error"));
@@ -55,7 +49,7 @@ public class SmallGamesTests
         using var place = new TestPlace();
         var cabinet = place.Add("bowlingblocks", 5);
         place.Tap(cabinet);
-        var displayer = Reload(place, cabinet).model!.Find("Displayer")!;
+        var displayer = place.Reload(cabinet).model!.Find("Displayer")!;
         Assert.True(displayer.Active);
         for (var second = 0; second < 30; second++)
         {
@@ -75,14 +69,14 @@ public class SmallGamesTests
         bool IsOn(int puppet) => theatre.model!.Find($"Spine{puppet}")!.Active;
 
         Press(0);
-        theatre = Reload(place, theatre);
+        theatre = place.Reload(theatre);
         Assert.Equal(-1, theatre.curIndex);
         Press(3);
         Assert.False(IsOn(3));
         place.Run(1f);
         Assert.True(IsOn(3));
         Press(2);
-        theatre = Reload(place, theatre);
+        theatre = place.Reload(theatre);
         Assert.Equal((true, false), (IsOn(2), IsOn(3)));
         Press(2);
         Assert.Equal((0, false), (theatre.curIndex, IsOn(2)));
@@ -97,7 +91,7 @@ public class SmallGamesTests
         using var place = new TestPlace();
         var card = place.Add("bowlingcardpin", 5);
         place.Tap(card);
-        var model = Reload(place, card).model!;
+        var model = place.Reload(card).model!;
         Assert.Equal((true, false), (model.Find("Show")!.Active, model.Find("BG")!.Active));
         Assert.Equal("pin", model.Find("Show")!.GetComponent<SpriteRenderer>()!.Sprite!.Name);
     }
@@ -129,7 +123,7 @@ public class SmallGamesTests
         Assert.Same(pad, person.parentItem);
         Assert.Empty(person.childItems);
 
-        var loaded = (CharacterItem)Reload(place, person);
+        var loaded = (CharacterItem)place.Reload(person);
         var spout = place.Scene.GetItemById(fish.itemData.id)!.model!.Find("Spine")!.GetComponent<SkeletalAnimation>()!;
         Assert.Equal(("action2", false), (spout.State!.GetCurrent(0)!.Name, loaded.IsLeftHandCanTake()));
         loaded.ReleaseFromParent();

@@ -8,13 +8,6 @@ public sealed class ToyTests : IDisposable
 
     public void Dispose() => place.Dispose();
 
-    T Reload<T>(T item) where T : BaseItem
-    {
-        var id = item.itemData.id;
-        place.Enter(TestPlace.BareRoom);
-        return (T)place.Scene.GetItemById(id)!;
-    }
-
     void PutIntoHand(BaseItem item, AttachType hand) =>
         Assert.True(place.Add("character7", x: 8).AttachItem(item, DepthType.Front, hand, updatePosition: true, attachTypeIndex: -1));
 
@@ -29,7 +22,7 @@ public sealed class ToyTests : IDisposable
         place.Tap(kite);
         PutIntoHand(kite, hand);
         kite.ReleaseFromParent();
-        kite = Reload(kite);
+        kite = place.Reload(kite);
         place.Run(seconds: 2);
         Assert.InRange(Vector2.Distance(new(aside, 3.9f), Aloft(kite)), 0, 0.01f);
         kite.SetLayer(9, 0);
@@ -48,7 +41,7 @@ public sealed class ToyTests : IDisposable
         place.Tap(kite);
         place.Tap(kite);
         place.Run(seconds: 2);
-        Assert.Equal((KiteItem.State.Static, false, height), (Reload(kite).state, kite.isFlyBack, place.Scene.GetItemById("kite")!.GetHeight()));
+        Assert.Equal((KiteItem.State.Static, false, height), (place.Reload(kite).state, kite.isFlyBack, place.Scene.GetItemById("kite")!.GetHeight()));
     }
 
     [Fact]
@@ -57,7 +50,7 @@ public sealed class ToyTests : IDisposable
         var pole = place.Add<FishingPoleItem>("fishingrod", x: 5);
         Assert.False(pole.isShowBait);
         PutIntoHand(pole, AttachType.LeftHandTake);
-        pole = Reload(pole);
+        pole = place.Reload(pole);
         place.Run(seconds: 2);
         Assert.True(pole.isShowBait);
         Assert.Equal(2, pole.model!.Find("BaitPoint")!.Position.Y - pole.model.Find("Bait")!.Position.Y, tolerance: 0.1f);
@@ -88,7 +81,7 @@ public sealed class ToyTests : IDisposable
         place.Tap(rod);
         place.Run(seconds: 1.5f);
         Assert.Equal(0.8f, bait.GetPosition().Y, tolerance: 0.001f);
-        Assert.Equal(1.6f, Reload(bait).GetPosition().Y, tolerance: 0.001f);
+        Assert.Equal(1.6f, place.Reload(bait).GetPosition().Y, tolerance: 0.001f);
     }
 
     [Fact]
@@ -104,7 +97,7 @@ public sealed class ToyTests : IDisposable
         Assert.InRange(Vector2.Distance(person.GetPosition().XY - new Vector2(1.8f, 0), robot.GetPosition().XY), 0, 0.01f);
         place.Drop(robot, 7, 8.5f);
         place.Run(seconds: 1);
-        Assert.Equal(7.6f, Reload(robot).GetPosition().Y, tolerance: 0.001f);
+        Assert.Equal(7.6f, place.Reload(robot).GetPosition().Y, tolerance: 0.001f);
     }
 
     [Fact]
@@ -112,7 +105,7 @@ public sealed class ToyTests : IDisposable
     {
         var gun = place.Add("gymmassagegun", x: 5);
         place.Tap(gun);
-        gun = Reload(gun);
+        gun = place.Reload(gun);
         var (head, farthest) = (gun.model!.Find("Point")!, 0f);
         for (var frame = 0; frame < 24; frame++)
         {
@@ -139,13 +132,13 @@ public sealed class ToyTests : IDisposable
     public void Both_stretches_of_bunting_are_swapped_once_and_stay_so()
     {
         place.Add("s113bunting2", x: 9, y: 10);
-        var winch = Reload(place.Add("fountainbunting", x: 5));
+        var winch = place.Reload(place.Add("fountainbunting", x: 5));
         place.Tap(winch);
         place.Tap(winch);
         place.Run(seconds: 1.5f);
         Assert.Equal(1, place.TimesHeard("sound_error"));
         Assert.Equal([1.5f, 0, 1.5f, 0], Heights());
-        Reload(winch);
+        place.Reload(winch);
         Assert.Equal([1.5f, 0, 1.5f, 0], Heights());
 
         IEnumerable<float> Heights() =>

@@ -27,10 +27,5 @@ public abstract class MovingThingTests : IDisposable
         return seen;
     }
 
-    protected T Reload<T>(T item) where T : BaseItem
-    {
-        var index = item.archiveData.index;
-        place.Enter(TestPlace.BareRoom);
-        return (T)place.Scene.GetItem(index)!;
-    }
+    protected T Reload<T>(T item) where T : BaseItem => place.Reload(item);
 }

@@ -19,7 +19,7 @@ public sealed class ToggleTests : IDisposable
         if (item.canDrag) place.Drop(item, 9, 1);
         Assert.Equal(sound, Loop(item));
 
-        item = Reloaded(id);
+        item = place.Reload(id);
         Assert.Equal((true, sound), (item.model!.Find(part)!.Active, Loop(item)));
         place.Tap(item);
         Assert.Equal((false, null), (item.model.Find(part)!.Active, Loop(item)));
@@ -81,7 +81,7 @@ public sealed class ToggleTests : IDisposable
         place.Add("magicshopowltwin", x: 9);
         place.Tap(owl);
 
-        var twin = Reloaded("magicshopowltwin");
+        var twin = place.Reload("magicshopowltwin");
         owl = place.Scene.GetItemById("magicshopowl")!;
         Assert.Equal((false, true), (owl.model!.Active, twin.model!.Active));
         place.Tap(twin);
@@ -92,8 +92,8 @@ public sealed class ToggleTests : IDisposable
     public void The_teddy_stays_vanished_over_a_save()
     {
         place.Add("magicshoptable", x: 5).AttachItem(place.Add("magicshopteddy", x: 5), DepthType.Ahead, BaseItem.AttachType.PlacePoint, true, 0);
-        place.Tap(Reloaded("magicshoptable"));
-        var table = Reloaded("magicshoptable");
+        place.Tap(place.Reload("magicshoptable"));
+        var table = place.Reload("magicshoptable");
         var teddy = Assert.Single(table.childItems);
         Assert.False(teddy.model!.Active);
         place.Tap(table);
@@ -134,7 +134,7 @@ public sealed class ToggleTests : IDisposable
         place.Tap(book);
         Assert.Equal((TwoWayItem.State.B, 1.86f, 1), (book.state, book.coll!.Size.X, place.TimesHeard("sound_sparkle")));
 
-        var again = Reloaded("popupbook");
+        var again = place.Reload("popupbook");
         place.Tap(again);
         Assert.Equal((1.03f, 1), (again.coll!.Size.X, place.TimesHeard("sound_plush")));
     }
@@ -145,7 +145,7 @@ public sealed class ToggleTests : IDisposable
         place.Add("lounger", x: 5);
         foreach (var stop in (int[])[3, 8, 12, 3])
         {
-            var lounger = Reloaded("lounger");
+            var lounger = place.Reload("lounger");
             place.Tap(lounger);
             place.Run(1f);
             Assert.Equal(stop, lounger.model!.Find("Anim")!.GetComponent<FrameAnimation>()!.curFrame);
@@ -157,12 +157,12 @@ public sealed class ToggleTests : IDisposable
     {
         place.Add("shoeshopbigbox", x: 5);
         place.Add("shoeshopboxbench", x: 5);
-        place.Tap(Reloaded("shoeshopbigbox"));
+        place.Tap(place.Reload("shoeshopbigbox"));
         Assert.Equal((false, true), Seen());
         place.Run(1f);
         Assert.Equal((true, false), Seen());
 
-        var bench = Reloaded("shoeshopboxbench");
+        var bench = place.Reload("shoeshopboxbench");
         Assert.Equal((true, false), Seen());
         place.Tap(bench);
         Assert.Equal((false, true), Seen());
@@ -184,10 +184,4 @@ public sealed class ToggleTests : IDisposable
     }
 
     static string? Loop(BaseItem item) => item.audioPlayer?.source is { IsPlaying: true, Loop: true } source ? source.Clip?.Name : null;
-
-    BaseItem Reloaded(string id)
-    {
-        place.Enter(TestPlace.BareRoom);
-        return place.Scene.GetItemById(id)!;
-    }
 }

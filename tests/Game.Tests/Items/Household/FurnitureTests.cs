@@ -40,12 +40,7 @@ public abstract class FurnitureTests : IDisposable
     }
 
     /// <summary>Saves and loads the room, and gives the item that has come back.</summary>
-    protected T Reloaded<T>(T item) where T : BaseItem
-    {
-        var id = item.itemData.id;
-        place.Enter(TestPlace.BareRoom);
-        return (T)place.Scene.GetItemById(id)!;
-    }
+    protected T Reloaded<T>(T item) where T : BaseItem => place.Reload(item);
 
     protected T AddAs<T>(string fixture, float x) where T : BaseItem, new()
     {

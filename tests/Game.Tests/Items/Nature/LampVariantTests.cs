@@ -13,12 +13,6 @@ public sealed class LampVariantTests : IDisposable
 
     static float Angle(Node node) => MathF.Round(MathF.IEEERemainder(node.Rotation, 360));
 
-    T Reloaded<T>(T item) where T : BaseItem
-    {
-        place.Enter(TestPlace.BareRoom);
-        return (T)place.Scene.GetItem(item.archiveData.index)!;
-    }
-
     [Theory]
     [InlineData("libraryreadinglamp", 0.34f)]
     [InlineData("cinemastarlamp", 0.34f)]
@@ -27,7 +21,7 @@ public sealed class LampVariantTests : IDisposable
     [InlineData("firestationfloodlight", 0.34f)]
     public void A_lamp_lights_the_place_until_it_is_removed(string id, float share)
     {
-        var lamp = Reloaded(place.Add(id, x: 5, y: 4));
+        var lamp = place.Reload(place.Add(id, x: 5, y: 4));
         Assert.Equal(share, LampLight);
         lamp.RemoveSelf();
         Assert.Equal(0, LampLight);
@@ -55,7 +49,7 @@ public sealed class LampVariantTests : IDisposable
         foreach (var level in new[] { "Low", "Middle", "High", null })
         {
             place.Tap(lamp);
-            lamp = Reloaded(lamp);
+            lamp = place.Reload(lamp);
             Assert.Equal(level, Part(lamp, "Light").GetChildren().SingleOrDefault(child => child.IsShown)?.Name);
         }
         Assert.Equal(2, place.TimesHeard("sound_lamp_open_close"));
@@ -91,7 +85,7 @@ public sealed class LampVariantTests : IDisposable
         var lamp = place.Add<LampGItem>("librarycandelabra", x: 5);
         Assert.True(lamp.AttachItem(place.Add("librarycandle", x: 5, y: 2.5f), DepthType.Ahead, BaseItem.AttachType.Place, true, -1));
         place.Add("librarycandle", x: 9);
-        lamp = Reloaded(lamp);
+        lamp = place.Reload(lamp);
         AssertLook(burning: 2, ShaderConst.UNLIT);
 
         lamp.HadEletric(false);
@@ -101,7 +95,7 @@ public sealed class LampVariantTests : IDisposable
         AssertLook(burning: 1, ShaderConst.LIT);
 
         lamp.childItems.OfType<FireSourceItem>().Single().SetState(FireItem.State.Show);
-        lamp = Reloaded(lamp);
+        lamp = place.Reload(lamp);
         AssertLook(burning: 1, ShaderConst.LIT);
         Assert.Equal(1, place.TimesHeard("sound_fire_out"));
 
@@ -116,9 +110,9 @@ public sealed class LampVariantTests : IDisposable
         var star = place.Add("theatrestarsconcered", x: 3, y: 5);
         place.Add("theatrestarsconceblue", x: 5, y: 5);
         place.Add("theatremoonsconce", x: 8, y: 5);
-        star = Reloaded(star);
+        star = place.Reload(star);
         place.Tap(star);
-        star = Reloaded(star);
+        star = place.Reload(star);
         Assert.Equal(0.2f, LampLight);
         Assert.All(place.Scene.GetAllItem().OfType<MulPartLampItem>(), lamp => Assert.True(Part(lamp, "Light").Active));
 
@@ -141,7 +135,7 @@ public sealed class LampVariantTests : IDisposable
         place.Run(frames: 1);
         Assert.Equal(0, LampLight);
         place.Release();
-        Assert.Equal((-38, 0), (Angle(Reloaded(lamp).model!), LampLight));
+        Assert.Equal((-38, 0), (Angle(place.Reload(lamp).model!), LampLight));
     }
 
     [Fact]
@@ -156,7 +150,7 @@ public sealed class LampVariantTests : IDisposable
             Assert.InRange(Angle(lamp.model!), MathF.Min(before, angle), MathF.Max(before, angle));
             if (before != angle) place.Tap(Part(lamp, "Pole/Lamp"));
             place.Run(seconds: 0.7f);
-            lamp = Reloaded(lamp);
+            lamp = place.Reload(lamp);
             Assert.Equal((angle, 0, 0.34f), (Angle(lamp.model!), Angle(Part(lamp, "Pole/Lamp")), LampLight));
         }
         place.Tap(Part(lamp, "Pole/Lamp"));
@@ -191,7 +185,7 @@ public sealed class LampVariantTests : IDisposable
         place.Drop(second, 5, 6);
         place.Run(seconds: 2);
         Assert.Equal((null, true, false), (first.parentItem, first.CanDrag(), Part(first, "Light").Active));
-        second = Reloaded(second);
+        second = place.Reload(second);
         Assert.Equal((true, 0.3f), (Part(second, "Light").Active, LampLight));
         second.RemoveSelf();
         Assert.Equal(0, LampLight);

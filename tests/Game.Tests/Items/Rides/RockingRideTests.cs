@@ -6,12 +6,6 @@ public sealed class RockingRideTests : IDisposable
 
     public void Dispose() => place.Dispose();
 
-    BaseItem Again(string id)
-    {
-        place.Enter(TestPlace.BareRoom);
-        return place.Scene.GetItemById(id)!;
-    }
-
     [Fact]
     public void The_big_wheel_turns_clockwise_and_its_cabins_hang_upright()
     {
@@ -38,7 +32,7 @@ public sealed class RockingRideTests : IDisposable
         Assert.True(Angles.AreSame(0, block.Node.Rotation));
 
         machine.QuicklyTouch(null);
-        Assert.Equal(ShakeMachineItem.State.Stop, ((ShakeMachineItem)Again("clocktowermetronome")).state);
+        Assert.Equal(ShakeMachineItem.State.Stop, ((ShakeMachineItem)place.Reload("clocktowermetronome")).state);
         Assert.Equal(x, place.Scene.GetItemById("block")!.GetPosition().X, 0.02f);
     }
 
@@ -48,7 +42,7 @@ public sealed class RockingRideTests : IDisposable
         var restY = place.Add("toyshopcoinride", x: 8).GetSitPoint().Position.Y;
         place.Drop(place.Add("pear", x: 2), 7.9f, 2.7f);
         place.Run(1f);
-        var ride = (KiddieRideBItem)Again("toyshopcoinride");
+        var ride = (KiddieRideBItem)place.Reload("toyshopcoinride");
         Assert.Equal((SpringRideItem.State.Shake, true), (ride.state, ride.audioPlayer != null));
         Assert.False(ride.CanSit(place.Add("character7", x: 14)));
         var ball = place.Add("ball", x: 3);
@@ -94,7 +88,7 @@ public sealed class RockingRideTests : IDisposable
         }
         place.Release();
         Assert.Equal(1.5f, harness.model!.LocalPosition.X, 0.02f);
-        var again = Again("rollercoasterharness");
+        var again = place.Reload("rollercoasterharness");
         place.Run(1f);
         Assert.Equal(1.5f, again.model!.LocalPosition.X, 0.02f);
     }

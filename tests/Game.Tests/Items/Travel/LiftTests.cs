@@ -10,12 +10,6 @@ public sealed class LiftTests : IDisposable
 
     static float Y(BaseItem item, string path) => Part(item, path).LocalPosition.Y;
 
-    T Reloaded<T>(T item) where T : BaseItem
-    {
-        place.Enter(TestPlace.BareRoom);
-        return (T)place.Scene.GetItem(item.archiveData.index)!;
-    }
-
     void TapAndWait(Node part)
     {
         place.Tap(part);
@@ -43,7 +37,7 @@ public sealed class LiftTests : IDisposable
         Assert.Equal(1, place.TimesHeard("sound_error"));
         Assert.InRange(cup.GetPosition().Y - low, 0.25f, 0.4f);
 
-        lift = Reloaded(lift);
+        lift = place.Reload(lift);
         Assert.Equal(low + 0.56f, lift.childItems.Single().GetPosition().Y, 0.001f);
         Assert.Equal(tipLow + 0.28f, Part(lift, "Pole/LeftPole/Pole/Point/Pole/Point").Position.Y, 0.01f);
     }
@@ -60,7 +54,7 @@ public sealed class LiftTests : IDisposable
         Assert.Equal(0, Y(stand, "Platform"));
 
         for (var i = 0; i < 3; i++) TapAndWait(Part(stand, "Body/BtnUp"));
-        stand = Reloaded(stand);
+        stand = place.Reload(stand);
         Assert.Equal(1.4f, Y(stand, "Platform"), 0.001f);
         TapAndWait(Part(stand, "Body/BtnDown"));
         Assert.Equal(0.7f, Y(stand, "Platform"), 0.001f);
@@ -77,7 +71,7 @@ public sealed class LiftTests : IDisposable
         var high = rider.GetPosition().Y;
         Assert.InRange(high, 3.5f, 4);
 
-        boom = Reloaded(boom);
+        boom = place.Reload(boom);
         rider = boom.childItems.Single();
         Assert.Equal(high, rider.GetPosition().Y, 0.001f);
         Assert.Equal(0, rider.GetRotation());
@@ -92,7 +86,7 @@ public sealed class LiftTests : IDisposable
         string[] ids = ["theatrecounterweight", "theatreflyingcloud"];
         place.Add(ids[isWeightFirst ? 0 : 1], x: isWeightFirst ? 10 : 5);
         place.Add(ids[isWeightFirst ? 1 : 0], x: isWeightFirst ? 5 : 10);
-        var rider = (CharacterItem)Reloaded(Load("character7", 5, 4.5f));
+        var rider = (CharacterItem)place.Reload(Load("character7", 5, 4.5f));
         var (weight, cloud) = (place.Scene.GetItemById(ids[0])!, place.Scene.GetItemById(ids[1])!);
         Assert.Equal(CharacterItem.ActionType.ACTION_A_3, rider.actionType);
         Assert.Equal(10, Part(cloud, "Platform/Point").LocalRotation, 0.01f);
@@ -104,7 +98,7 @@ public sealed class LiftTests : IDisposable
         Assert.Null(rider.parentItem);
         Assert.Equal(CharacterItem.ActionType.Normal, rider.actionType);
         Assert.Equal(0, MathF.IEEERemainder(rider.GetRotation(), 360), 0.01f);
-        Assert.Equal(5.5f, Reloaded(cloud).model!.LocalPosition.Y, 0.001f);
+        Assert.Equal(5.5f, place.Reload(cloud).model!.LocalPosition.Y, 0.001f);
     }
 
     [Fact]
@@ -116,7 +110,7 @@ public sealed class LiftTests : IDisposable
         Assert.Equal(1, place.TimesHeard("sound_error"));
         place.Tap(Part(cradle, "Front/BtnUp"));
         place.Tap(Part(cradle, "Front/BtnRight"));
-        Assert.Equal(new(-1, 1), Reloaded(cradle).model!.LocalPosition.XY);
+        Assert.Equal(new(-1, 1), place.Reload(cradle).model!.LocalPosition.XY);
     }
 
     [Fact]
@@ -127,7 +121,7 @@ public sealed class LiftTests : IDisposable
             tower.AttachItem(place.Add(id, x: 5), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, -1);
         place.Add("powerstationpaternosterup", x: 8);
         place.Add("powerstationpaternosterdown", x: 10);
-        tower = Reloaded(tower);
+        tower = place.Reload(tower);
         var cup = Load("cup", 5, 6.8f);
         Assert.Equal("powerstationtrayblue", cup.parentItem?.itemData.id);
 
@@ -137,7 +131,7 @@ public sealed class LiftTests : IDisposable
         Assert.Equal(4, tower.curPlatformIndex);
         Assert.False(cup.parentItem!.Node.Active);
 
-        cup = Reloaded(cup);
+        cup = place.Reload(cup);
         Assert.False(cup.coll!.Enabled);
         TapAndWait(Part(place.Scene.GetItemById("powerstationpaternosterdown")!, "Btn"));
         Assert.True(cup.parentItem!.Node.Active && cup.coll.Enabled);

@@ -10,12 +10,6 @@ public sealed class RideTests : IDisposable
 
     static float Angle(Node node) => MathF.IEEERemainder(node.LocalRotation, 360);
 
-    T Reloaded<T>(T item) where T : BaseItem
-    {
-        place.Enter(TestPlace.BareRoom);
-        return (T)place.Scene.GetItem(item.archiveData.index)!;
-    }
-
     CharacterItem Mount(BaseItem seat)
     {
         var rider = place.Add<CharacterItem>("character7", x: 15);
@@ -45,7 +39,7 @@ public sealed class RideTests : IDisposable
         tandem.FlipHorizontal();
         Assert.All(riders, rider => Assert.True(rider.leftLeg!.transform.Depth > tandem.Node.Depth && rider.isRightSideFront));
 
-        var pillion = Reloaded(riders[1]);
+        var pillion = place.Reload(riders[1]);
         Assert.False(pillion.isLeftSideFront);
         Dismount(pillion);
         Assert.True(pillion.isLeftSideFront && pillion.isRightSideFront);
@@ -81,7 +75,7 @@ public sealed class RideTests : IDisposable
         var rider = Mount(rocket);
         rocket.QuicklyTouch(null);
 
-        rider = Reloaded(rider);
+        rider = place.Reload(rider);
         rocket = rider.parentItem!;
         Assert.Equal(4, rocket.GetPosition().Y, 0.1f);
         Assert.Equal(-80, Angle(rocket.model!), 0.01f);
@@ -98,7 +92,7 @@ public sealed class RideTests : IDisposable
     public void A_ride_sways_under_its_rider_also_after_a_save_and_comes_to_rest_without(string id, float range)
     {
         var screen = place.Add("arcademotorbikescreen", x: 9);
-        var rider = Reloaded(Mount(place.Add(id, x: 5)));
+        var rider = place.Reload(Mount(place.Add(id, x: 5)));
         var model = rider.parentItem!.model!;
         var leans = new List<float>();
         for (var i = 0; i < 240; i++)
@@ -158,7 +152,7 @@ public sealed class RideTests : IDisposable
         var mower = place.Add<WheelVibrationItem>("flowershopmower", x: 5);
         place.Tap(Part(mower, "Front/Light"));
         Assert.False(mower.isShowLight);
-        mower = Reloaded(mower);
+        mower = place.Reload(mower);
         place.Drop(mower, 8, 1);
         place.Run(seconds: 1);
         Assert.NotNull(mower.dragEfc);
