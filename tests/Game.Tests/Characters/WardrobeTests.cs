@@ -20,6 +20,8 @@ public sealed class WardrobeTests : IDisposable
     [InlineData("face1l face2l face1r face2r")]
     [InlineData("hand1")]
     [InlineData("face3 face4 face8")]
+    [InlineData("girlshoes1 boyshoes1")]
+    [InlineData("girlchildclothing1 boychildclothing1")]
     public void Every_offered_id_has_a_row_and_a_picture_and_can_be_put_on(string lists)
     {
         var offered = lists.Split(' ').SelectMany(list => ItemsOf(list).Select(id => (List: list, Id: id))).ToList();
