@@ -24,6 +24,9 @@ public sealed class WardrobeTests : IDisposable
     [InlineData("girlchildclothing1 boychildclothing1")]
     public void Every_offered_id_has_a_row_and_a_picture_and_can_be_put_on(string lists)
     {
+        // A garment is shown with the sprites of those who wear it.
+        var parts = BundleManager.Instance.LoadCharacterResources();
+        while (!parts.IsDone) place.Run(frames: 1);
         var offered = lists.Split(' ').SelectMany(list => ItemsOf(list).Select(id => (List: list, Id: id))).ToList();
         Assert.NotEmpty(offered);
         Assert.Empty(offered.Where(one => SceneModel.Instance.GetItemData(one.Id) is not { } row || !IsWorn(row, one.List)).Select(one => one.Id).ToList());
