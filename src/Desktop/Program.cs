@@ -3,6 +3,7 @@ using Brambletown.Game;
 // "--playtest FOLDER" lets another program play, with saves of its own and without the opening film. Behind it, "--film"
 // shows that all the same.
 var playtest = args is ["--playtest", var folder, ..] ? folder : null;
+using var connections = playtest == null ? null : new ConnectionWatch();
 try
 {
     using var window = new Window("Brambletown");
