@@ -4,12 +4,11 @@ namespace Brambletown.Game;
 [Needs("Model/Tool")]
 public class CarToolItem : BaseItem
 {
-    /// <summary>How fast the counter runs between -1 and 1, and the degrees at either end.</summary>
+    /// <summary>How fast the zigzag runs between -1 and 1, and the degrees at either end.</summary>
     const float Speed = 4, WidestAngle = 15;
 
     Node tool = null!;
     float counter;
-    bool isAdd;
 
     public override void Init(ItemArchiveData data)
     {
@@ -20,17 +19,15 @@ public class CarToolItem : BaseItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        (counter, isAdd) = (0, true);
+        counter = 0;
     }
 
     public override void LateTick()
     {
         base.LateTick();
         if (!isDrag) return;
-        var end = isAdd ? 1 : -1;
-        counter = MathUtil.Toward(counter, end, Speed * Clock.FrameTime);
-        if (counter == end) isAdd = !isAdd;
-        tool.SetLocalRotationZ(counter * WidestAngle);
+        counter += Speed * Clock.FrameTime;
+        tool.SetLocalRotationZ(MathUtil.GetCurveValue(counter) * WidestAngle);
     }
 
     public override void TouchUp(TouchEventData touchEventData)

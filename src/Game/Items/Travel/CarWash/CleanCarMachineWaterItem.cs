@@ -10,7 +10,6 @@ public class CleanCarMachineWaterItem : BaseItem
     Node front = null!;
     Node? back;
     BaseItem? machineA;
-    bool isToRight = true;
     float timer;
 
     public bool isOPen { get; private set; }
@@ -41,11 +40,9 @@ public class CleanCarMachineWaterItem : BaseItem
     public override void LateTick()
     {
         if (!isOPen) return;
-        timer += Clock.FrameTime;
-        var done = MathF.Min(timer / SweepTime, 1);
-        var fromLeft = isToRight ? done : 1 - done;
+        timer = (timer + Clock.FrameTime) % (2 * SweepTime);
+        var fromLeft = MathUtil.GetHatValue(timer / (2 * SweepTime));
         back.SetLocalX(float.Lerp(MinBackX, MaxBackX, fromLeft));
         front.SetLocalX(float.Lerp(MinFrontX, MaxFrontX, fromLeft));
-        if (done == 1) (isToRight, timer) = (!isToRight, 0);
     }
 }

@@ -42,8 +42,9 @@ public class LiftPlatformBItem : TimedLiftItem
     protected override void ShowAt(float position)
     {
         pole.SetLocalRotationZ(position);
-        frontSprite.SetLocalXY(Tip + frontDif);
-        platform.SetLocalXY(Tip + platformDif);
+        var tip = Tip;
+        frontSprite.SetLocalXY(tip + frontDif);
+        platform.SetLocalXY(tip + platformDif);
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

@@ -110,8 +110,7 @@ public partial class ElevatorItem : TransferItem
     void TurnPole()
     {
         if (poleAnim.Ends()) Sound(AudioConst.ELEVATOR_DING);
-        var shorterWay = MathF.IEEERemainder(targetPoleAngle - curPoleAngle, 360);
-        pole.SetLocalRotationZ(curPoleAngle + poleAnim.Progress * shorterWay);
+        pole.SetLocalRotationZ(curPoleAngle + poleAnim.Progress * Angles.Between(curPoleAngle, targetPoleAngle));
     }
 
     int FloorOf(Node btn)
