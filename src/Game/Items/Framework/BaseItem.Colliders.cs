@@ -6,6 +6,9 @@ public partial class BaseItem
     /// <summary>Children can't be touched, those that come later neither.</summary>
     public bool isSetChildsCollDisabled;
 
+    /// <summary>Its parent keeps its children from being touched, as a shut cupboard does.</summary>
+    protected bool IsShutIn => parentItem is { isSetChildsCollDisabled: true };
+
     /// <summary>A trigger reports what it meets: only while the item is dragged.</summary>
     public virtual void SetCollilderTriggerEnabled(bool val)
     {

@@ -15,7 +15,7 @@ public abstract class GatedItem : BaseItem
     protected abstract bool IsShut { get; }
 
     /// <summary>An open box in a shut cupboard is out of reach, too.</summary>
-    bool IsOutOfReach => IsShut || parentItem is { isSetChildsCollDisabled: true };
+    bool IsOutOfReach => IsShut || IsShutIn;
 
     /// <summary>Call it whenever <see cref="IsShut"/> has changed. Children that come later are switched as they come.</summary>
     protected void SwitchContents()

@@ -14,6 +14,6 @@ public class SuitcaseCItem : CaseItem
     {
         ShowLook();
         ShowEither(IsShut, Child("Front/CloseMask"), Child("OpenMask"));
-        SetChildsColliderEnabled(parentItem is not { isSetChildsCollDisabled: true });
+        SetChildsColliderEnabled(!IsShutIn);
     }
 }

@@ -62,7 +62,7 @@ public class FirecrackerAItem : BaseItem
     {
         base.OnParentChange(updatePosition);
         var isLeft = attachType == AttachType.LeftHandTake;
-        var isHeld = parentItem != null && (isLeft || attachType == AttachType.RightHandTake);
+        var isHeld = parentItem != null && IsHeld;
         targetRotateAngle = !isHeld ? 0 : isLeft ? -GetHoldAngle(0) : GetHoldAngle(0);
         SetHoldCollEnabled(isHeld, isLeft);
     }

@@ -127,7 +127,7 @@ public class SkyrocketItem : BaseItem
         body.SetLocalScaleXY(0.2f);
         Tween.Scale(body, Vector3.One, RegrowTime);
         // In a cupboard that has been shut meanwhile it stays out of reach.
-        SetAllCollidersEnabled(parentItem is not { isSetChildsCollDisabled: true });
+        SetAllCollidersEnabled(!IsShutIn);
         SetFillAmount(1);
     }
 }

@@ -84,6 +84,6 @@ public class ExplodeItem : BaseItem
     void SetThere(bool isThere)
     {
         SetModelVisible(isThere);
-        SetAllCollidersEnabled(isThere && parentItem?.isSetChildsCollDisabled != true);
+        SetAllCollidersEnabled(isThere && !IsShutIn);
     }
 }
