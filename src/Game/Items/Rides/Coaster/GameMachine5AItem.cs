@@ -20,7 +20,7 @@ public class GameMachine5AItem() : SeatRideItem(new(PER_LV_SPEED, Ramp: 4, Audio
 
     public GameType gameType => itemData.scriptParams == "2" ? GameType.B : GameType.A;
 
-    CoasterTrack track => gameType == GameType.B ? TrackB : TrackA;
+    CoasterTrack track => field ??= gameType == GameType.B ? TrackB : TrackA;
 
     public override void ResetState()
     {

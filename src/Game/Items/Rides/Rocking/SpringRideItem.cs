@@ -21,11 +21,7 @@ public abstract class SpringRideItem : BaseItem
     protected void ShowSeat(Vector2 offset, float springScale)
     {
         spring.SetLocalScaleY(springScale);
-        foreach (var (part, rest) in seatParts)
-        {
-            part.SetLocalX(rest.X + offset.X);
-            part.SetLocalY(rest.Y + offset.Y);
-        }
+        foreach (var (part, rest) in seatParts) part.SetLocalXY(rest + offset);
     }
 
     protected abstract void SetState(State val);
