@@ -51,7 +51,7 @@ public class TetrisItem : BaseItem
         // Any column but the last one.
         var columns = dropXIndexs.Length;
         lastDropIndex = (lastDropIndex + 1 + Chance.Range(0, lastDropIndex < 0 ? columns : columns - 1)) % columns;
-        resting[Chance.Range(0, resting.Count)].Start(dropXIndexs[lastDropIndex]);
+        Chance.Pick(resting).Start(dropXIndexs[lastDropIndex]);
     }
 
     /// <summary>One block. The screen leans, so it drifts to the left as it sinks.</summary>

@@ -42,17 +42,7 @@ public class FishingPoleItem : BaseItem
         Sound(AudioConst.BTN_1);
     }
 
-    public override void OnAttachItemComplete(bool updatePosition)
-    {
-        base.OnAttachItemComplete(updatePosition);
-        UpdateBaitState();
-    }
-
-    public override void OnReleaseAttachItem(BaseItem oldParent)
-    {
-        base.OnReleaseAttachItem(oldParent);
-        UpdateBaitState();
-    }
+    protected override void OnParentChange(bool updatePosition) => IsShowBait(state == State.Open && !InStorageBox() && IsHeld);
 
     public override void SetLayer(int layer, int mapId)
     {
@@ -65,9 +55,6 @@ public class FishingPoleItem : BaseItem
         base.LateTick();
         if (isShowBait) UpdateBaitPos();
     }
-
-    void UpdateBaitState() =>
-        IsShowBait(state == State.Open && !InStorageBox() && IsHeld);
 
     void IsShowBait(bool val)
     {
