@@ -40,7 +40,7 @@ public partial class FoodItem
     BaseItem BecomeLayer()
     {
         if (!CanChange) return this;
-        if (parentItem is not { } holder || attachType is not (AttachType.LeftHandTake or AttachType.RightHandTake)) return ChangeInto() ?? this;
+        if (parentItem is not { } holder || !IsHeld) return ChangeInto() ?? this;
         var (hand, depth) = (attachType, depthSystem.depthType);
         if (Scene.Instance.ChangeItem(this, itemData.changeIds![0]) is not { } layer) return this;
         holder.AttachItem(layer, depth, hand, updatePosition: true, attachTypeIndex: -1);

@@ -15,7 +15,7 @@ public class BurnBoxItem : DoorCookerItem
     {
         base.Init(data);
         waitChangeItems = new(_ => Chance.Pick(itemData.changeIds!));
-        if (itemData.changeIds is { Length: > 0 }) needChangeFoods = [.. Params.Texts()];
+        if (itemData.changeIds is { Length: > 0 }) needChangeFoods = Params.Texts();
         else if (Params.Whole is not ("" or "1")) LogBadData("it lists foods, but has no changeIds");
     }
 

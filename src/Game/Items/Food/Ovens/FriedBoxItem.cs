@@ -18,7 +18,7 @@ public class FriedBoxItem : BurnItem
     {
         base.Init(data);
         friedItems = new(_ => Chance.Pick(itemData.createIds!), FryTime, Fry);
-        if (itemData.createIds is { Length: > 0 }) targetIds = [.. Params.Texts()];
+        if (itemData.createIds is { Length: > 0 }) targetIds = Params.Texts();
         else LogBadData("it has no createIds", text: "配置错误！");
     }
 

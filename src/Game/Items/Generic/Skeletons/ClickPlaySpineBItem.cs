@@ -60,7 +60,7 @@ public class ClickPlaySpineBItem : TapSwitchItem
     void CheckTakeState()
     {
         if (takeState != TakeState.Shake || parentItem is not CharacterItem takeChar) return;
-        if (attachType is not (AttachType.LeftHandTake or AttachType.RightHandTake)) return;
+        if (!IsHeld) return;
         takeChar.SetHandTakeState(attachType == AttachType.LeftHandTake, IsOn ? ItemData.HOLD_HAND_STATE.TakeState3 : ItemData.HOLD_HAND_STATE.Normal);
     }
 
