@@ -9,11 +9,11 @@ sealed partial class Batch
     /// <summary>What the player sees of the world, and on how many pixels: a spreading pattern is given in those.</summary>
     public (Rect World, Vector2 Pixels) Screen { get; set; }
 
-    void BeginMasked(Texture texture, Values values)
+    void BeginMasked(Texture texture, Texture? mask)
     {
         StartRun(Look.Masked);
         textures.Add(texture);
-        textures.Add(values.Texture("_MaskTex") ?? Texture.White);
+        textures.Add(mask ?? Texture.White);
     }
 
     void BeginPaper(Renderer renderer, Texture texture, Values values)

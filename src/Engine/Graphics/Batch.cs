@@ -81,7 +81,7 @@ sealed partial class Batch
         var (shader, values) = (material.Shader, new Values(renderer.Values, material.Values));
         texture ??= material.MainTexture ?? (shader.Look == Look.Paper ? Texture.Clear : Texture.White);
         sample = default;
-        if (shader.Look == Look.Masked) BeginMasked(texture, values);
+        if (shader.Look == Look.Masked) BeginMasked(texture, values.Texture(shader.MaskName));
         else if (shader.Look == Look.Paper) BeginPaper(renderer, texture, values);
         else
         {

@@ -17,6 +17,7 @@ public sealed class Shader
         new("Sprites/CircleFill", Look.Plain) { IsLit = true },
         new("Sprites/SpineUnlit", Look.Plain),
         new("Sprites/MaskUnlit", Look.Masked),
+        new("Custom/DisplayerMask", Look.Masked) { MaskName = "_Mask" },
         new("Custom/Wallpaper", Look.Paper) { IsLit = true },
         new("Custom/TextureReview", Look.Plain),
     }.ToDictionary(shader => shader.Name);
@@ -34,6 +35,9 @@ public sealed class Shader
 
     /// <summary>Takes on the colour of the scene's light.</summary>
     internal bool IsLit { get; private init; }
+
+    /// <summary>The texture that a <see cref="Look.Masked"/> one cuts its picture to.</summary>
+    internal string MaskName { get; private init; } = "_MaskTex";
 
     public static Shader? Find(string name) => all.GetValueOrDefault(name);
 

@@ -55,6 +55,9 @@ public sealed class TextureCamera : Component
     /// </summary>
     public Texture? TakePicture() => Target == null ? null : Host.Current.Drawing.TakePicture(this);
 
+    /// <summary>What still shows its last picture keeps it.</summary>
+    public override void OnDestroyed() => Target = null;
+
     internal override void Enter() => Host.Current.Drawing.Add(this);
 
     internal override void Exit() => Host.Current.Drawing.Remove(this);

@@ -25,7 +25,9 @@ public static class ShaderConst
     public const string CIRCLE_FILL = "Sprites/CircleFill";
     public const string SPINE_UNLIT = "Sprites/SpineUnlit";
     public const string TEXTURE_REVIEW = "Custom/TextureReview";
+    /// <summary>The same for a sprite that shows what a camera sees.</summary>
     public const string DISPLAYER_MASK = "Custom/DisplayerMask";
+    public const string PARAM_MASK = "_Mask";
 
     /// <summary>A repeated pattern, and within a disc a second one, the scan. The disc is given in pixels of the screen.</summary>
     public const string WALLPAPER = "Custom/Wallpaper";

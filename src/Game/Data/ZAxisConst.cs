@@ -23,6 +23,8 @@ public static class ZAxisConst
     public const double SCENE_LAYER_TEXTURE_Z = 5;
     public const double SCENE_LAYER_Z = 0;
     public const double DISAPPEAR_EFC_Z = -100.5;
+    /// <summary>A camera here sees the place, and nothing that is dragged.</summary>
+    public const double ITEM_CAMERA_BEHIND_DRAG_Z = -100.7;
     public const double EXPRESSION_BOX_Z = -100.99;
     public const double STORAGE_BOX_Z = -101;
     public const double HOUSE_DIY_BTN_DELETE_Z = -104.9;

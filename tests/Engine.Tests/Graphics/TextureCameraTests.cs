@@ -78,6 +78,40 @@ public sealed class TextureCameraTests
         square.Color = green;
         Assert.Equal(green, camera.TakePicture()!.GetPixel(10, 30));
         Assert.Equal((red, blue), (photo.GetPixel(10, 30), photo.GetPixel(30, 10)));
+
+        Assert.Equal([0, 0, 255], photo.ToRgb().AsSpan((10 * 40 + 30) * 3, 3).ToArray());
+    }
+
+    [Fact]
+    public void A_photo_is_blank_without_a_window_and_white_where_nothing_is()
+    {
+        using var stage = new TestStage();
+        var camera = new Node("eye").AddComponent<TextureCamera>();
+        camera.Target = new(5, 3);
+        var rgb = camera.TakePicture()!.ToRgb();
+        Assert.Equal(5 * 3 * 3, rgb.Length);
+        Assert.All(rgb, part => Assert.Equal(255, part));
+    }
+
+    [Fact]
+    public void A_sprite_shows_it_in_the_shape_of_a_mask_and_keeps_the_last_picture()
+    {
+        using var studio = new Studio();
+        var (camera, plane, square) = SetUp(studio);
+        plane.Node.Active = false;
+        var lowerHalf = new Texture(8, 8);
+        for (var i = 0; i < 32; i++) lowerHalf.SetPixel(i % 8, i / 8, Color.White);
+        var screen = studio.Add(Color.White, z: 0, page: camera.Target, size: 0.8f);
+        screen.Material = new(Shader.Find("Custom/DisplayerMask")!);
+        screen.Material.SetTexture("_Mask", lowerHalf);
+        studio.Shows((-0.2f, 0.2f, green), (0.2f, -0.2f, blue));
+        screen.Material.SetTexture("_Mask", null);
+        studio.Shows((-0.2f, 0.2f, red));
+
+        camera.Node.Destroy();
+        studio.Stage.Run(1);
+        square.Color = blue;
+        studio.Shows((-0.2f, 0.2f, red));
     }
 
     static (TextureCamera, MeshRenderer Plane, SpriteRenderer RedSquare) SetUp(Studio studio)

@@ -38,11 +38,5 @@ public abstract class MirrorItem : BaseItem
         KeepCameraInFront(myCamera);
     }
 
-    public override void OnScriptDestroy()
-    {
-        base.OnScriptDestroy();
-        myCamera?.Target = null;
-    }
-
     protected void ShowPicture(bool val) => Child("Camera").Active = Child("Plane").Active = val;
 }
