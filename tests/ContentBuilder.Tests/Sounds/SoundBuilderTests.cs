@@ -88,6 +88,20 @@ public class SoundBuilderTests
         });
     }
 
+    /// <summary>A speaker steps from one to the next: none may startle, and none may click where it starts over.</summary>
+    [Fact]
+    public void The_tunes_are_equally_loud_and_go_round()
+    {
+        var folder = Path.Combine(ProjectContent.Folder, "music");
+        Assert.All(Directory.GetFiles(folder, "*.txt"), file =>
+        {
+            var samples = Build(File.ReadAllText(file));
+            Assert.InRange(10 * Math.Log10(Power(samples)), 57, 63);
+            var steps = samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).ToArray();
+            Assert.True(Math.Abs(samples[0] - samples[^1]) <= steps.Max() / 2, "it clicks where the loop joins");
+        });
+    }
+
     static double[] Build(string recipe)
     {
         var wav = SoundBuilder.BuildWav("test.txt", recipe);
