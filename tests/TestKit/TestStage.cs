@@ -19,6 +19,7 @@ public partial class TestStage : IDisposable
             Heard = options.Heard ?? (name => heard[name] = heard.GetValueOrDefault(name) + 1),
             Seed = options.Seed ?? 1,
         });
+        Host.Microphones = Speech;
         Game.ClientConfig.showLog = true;
     }
 

@@ -3,7 +3,7 @@ namespace Brambletown.ContentBuilder;
 /// <summary>Every recipe below "sounds/" and "music/" becomes the clip of its name.</summary>
 sealed class Sounds : ContentKind
 {
-    public override IEnumerable<string> Code => ["ContentBuilder/Sounds/", "Engine/Audio/ClipCodec"];
+    public override IEnumerable<string> Code => ["ContentBuilder/Sounds/", "Engine/Audio/ClipCodec", "Engine/Audio/Reverb"];
 
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         from path in files.In("sounds", ".txt").Concat(files.In("music", ".txt"))

@@ -115,7 +115,7 @@ public static class ClipCodec
 }
 
 /// <summary>A checked clip. It never changes, so any number of voices and threads may decode it at once.</summary>
-public sealed class PackedClip
+public sealed class PackedClip : IClipSamples
 {
     readonly byte[] bytes;
 

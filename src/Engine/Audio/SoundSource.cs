@@ -142,7 +142,7 @@ public sealed class SoundSource : Component
         if (!IsPlaying || !IsInside || Host.Current.Mixer is not { } mixer) return;
         if (voice == null) mixer.Add(voice = new());
         TellVoice();
-        var clip = Clip!.Packed!;
+        var clip = Clip!.Samples!;
         voice.Wanted = new(clip, Math.Min((int)(Position * clip.Rate), clip.Frames - 1));
     }
 

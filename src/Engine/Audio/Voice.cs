@@ -1,7 +1,7 @@
 namespace Brambletown.Engine;
 
 /// <summary>One go at a clip, from one of its frames on.</summary>
-sealed record Playback(PackedClip Clip, int Start);
+sealed record Playback(IClipSamples Clip, int Start);
 
 /// <summary>
 /// The loud side of a <see cref="SoundSource"/>. The game says what it wants, and the mixer's thread reads it when it

@@ -38,6 +38,7 @@ public sealed unsafe partial class Window
         host.Window = this;
         using var loudspeaker = new Speaker(running);
         speaker = loudspeaker;
+        host.Microphones = new SystemMicrophones();
         // Logging out, Ctrl+C and closing the terminal end a program; closing the window first saves the world.
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseInstead);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseInstead);

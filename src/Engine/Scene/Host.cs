@@ -82,6 +82,9 @@ public sealed partial class Host : IDisposable
     /// <summary>None without a loudspeaker.</summary>
     internal Mixer? Mixer { get; set; }
 
+    /// <summary>None without a sound system.</summary>
+    internal IMicrophones? Microphones { get; set; }
+
     /// <summary>The one instance of that class in this run, made when first asked for.</summary>
     public T Get<T>() where T : class
     {

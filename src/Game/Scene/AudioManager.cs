@@ -20,6 +20,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     readonly Dictionary<string, SoundClip?> clips = [];
     readonly Dictionary<string, float> playTimes = [];
     int curSoundsPlayerIndex;
+    bool isMute;
 
     AudioManager()
     {
@@ -75,9 +76,10 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         }
     }
 
-    /// <summary>For as long as the microphone listens.</summary>
+    /// <summary>For as long as the microphone listens, also for the channels that are lent meanwhile.</summary>
     public void IsMute(bool val)
     {
+        isMute = val;
         musicPlayer.Mute = val;
         foreach (var player in soundsPlayers) player.source.Mute = val;
         foreach (var player in audioSources) player.source.Mute = val;
@@ -96,6 +98,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         }
         audioSources.Clear();
         clips.Clear();
+        IsMute(false);
     }
 
     /// <summary>A clip that isn't there is logged once, and then silent.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 namespace Brambletown.Engine.Tests;
@@ -31,5 +32,36 @@ public class SpeakerTests
             file.ReadExactly(bytes);
             return bytes.All(b => b == 0);
         }
+    }
+
+    [Fact]
+    public void What_is_spoken_reaches_a_recording()
+    {
+        var (spoken, heard) = (Path.GetTempFileName(), Path.GetTempFileName());
+        File.WriteAllBytes(spoken, MemoryMarshal.AsBytes<short>([.. Tones.Hum(220, seconds: 5).Select(sample => (short)(sample * short.MaxValue))]).ToArray());
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_INPUT_FILE, spoken);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
+        using (var stage = new TestStage())
+        using (new Speaker(stage.Host))
+        {
+            stage.Host.Microphones = new SystemMicrophones();
+            foreach (var name in Microphone.Names)
+            {
+                var clip = Microphone.Start(name, loop: false, seconds: 0.5f, Tones.Rate);
+                var patience = Stopwatch.StartNew();
+                while (Microphone.GetPosition(name) < clip.Rate / 2)
+                {
+                    Assert.True(patience.Elapsed.TotalSeconds < 20, "nothing was heard");
+                    Thread.Sleep(10);
+                }
+                Microphone.End(name);
+                var samples = new float[clip.Frames];
+                clip.Read(samples);
+                Assert.Equal(220, Tones.PitchOf(samples), 2.0);
+            }
+        }
+        File.Delete(spoken);
+        File.Delete(heard);
     }
 }

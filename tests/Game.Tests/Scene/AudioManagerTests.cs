@@ -80,4 +80,22 @@ public sealed class AudioManagerTests : IDisposable
         Assert.Same(player, audio.CreateAudioPlayer(null, is3DAudio: false, range: 0));
         Assert.Equal(1, player.source.Pitch);
     }
+
+    [Fact]
+    public void While_the_microphone_listens_all_else_is_mute_and_leaving_the_place_ends_that()
+    {
+        var (own, before) = (new Node("Recorder").AddComponent<SoundSource>(), audio.CreateAudioPlayer(null, is3DAudio: false, range: 0));
+        var (name, all) = (Microphone.Names[0], CameraManager.Instance.camera!.Node);
+        audio.StartRecord(own, name, loop: false, lengthSec: 10, frequency: 44100);
+        var meanwhile = audio.CreateAudioPlayer(null, is3DAudio: false, range: 0);
+        Assert.Equal((true, false, true, true), (place.IsMicrophoneOpen, own.Mute, before.source.Mute, meanwhile.source.Mute));
+        Assert.All(all.GetComponents<SoundSource>(), static source => Assert.True(source.Mute));
+        audio.EndRecord(name);
+        Assert.False(place.IsMicrophoneOpen);
+        Assert.All(all.GetComponents<SoundSource>(), static source => Assert.False(source.Mute));
+
+        audio.IsMute(true);
+        audio.Clear();
+        Assert.All([.. all.GetComponents<SoundSource>(), audio.CreateAudioPlayer(null, is3DAudio: false, range: 0).source], static source => Assert.False(source.Mute));
+    }
 }

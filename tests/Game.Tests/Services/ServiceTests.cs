@@ -202,7 +202,7 @@ public class ServiceTests : IDisposable
         foreach (var answer in new[] { Permission.Granted, Permission.RefusedForNow, Permission.Refused })
         {
             outside.microphone = answer;
-            AuthUtil.RequestUserPermission();
+            Assert.Equal(answer == Permission.Granted, AuthUtil.RequestUserPermission());
         }
         Assert.Equal([true, 4], Assert.IsType<object[]>(Assert.Single(tips)));
     }

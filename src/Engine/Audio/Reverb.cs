@@ -1,18 +1,22 @@
-namespace Brambletown.ContentBuilder;
+using System.Runtime.CompilerServices;
 
-/// <summary>A small, warm room: echoes that lose their brightness as they go round, then blurred into one tail.</summary>
+namespace Brambletown.Engine;
+
+/// <summary>A room: echoes that lose their brightness as they go round, then blurred into one tail.</summary>
 sealed class Reverb
 {
     readonly Echo[] echoes;
     readonly Blur[] blurs;
 
-    /// <summary>The two ears hear rooms of slightly different size.</summary>
-    public Reverb(int ear)
+    /// <param name="ear">The two ears hear rooms of slightly different size.</param>
+    /// <param name="size">1 is small and warm, and rings for a second; the larger, the longer.</param>
+    public Reverb(int ear, double size = 1)
     {
-        echoes = [.. new[] { 1103, 1201, 1289, 1399 }.Select(length => new Echo(length + 29 * ear))];
-        blurs = [.. new[] { 547, 433, 229 }.Select(length => new Blur(length + 29 * ear))];
+        echoes = [.. new[] { 1103, 1201, 1289, 1399 }.Select(length => new Echo((int)(length * size) + 29 * ear))];
+        blurs = [.. new[] { 547, 433, 229 }.Select(length => new Blur((int)(length * size) + 29 * ear))];
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public double Next(double value)
     {
         var sum = 0.0;
@@ -27,6 +31,7 @@ sealed class Reverb
         int at;
         double dull;
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public double Next(double value)
         {
             var old = past[at];
@@ -42,6 +47,7 @@ sealed class Reverb
         readonly double[] past = new double[length];
         int at;
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public double Next(double value)
         {
             var old = past[at];
