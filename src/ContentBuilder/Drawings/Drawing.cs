@@ -1,4 +1,5 @@
 using System.Xml.Linq;
+using SkiaSharp;
 
 namespace Brambletown.ContentBuilder;
 
@@ -62,6 +63,12 @@ sealed class Painting(string name)
 
     /// <summary>The edges that keep their size when the picture is stretched, in pixels.</summary>
     public float Border { get; init; }
+
+    /// <summary>
+    /// The rectangle that the game reads or paints pixel by pixel: it keeps its size, whatever is drawn in it and however
+    /// large the screens are. Most pictures are trimmed to their ink instead.
+    /// </summary>
+    public SKRectI? Whole { get; init; }
 }
 
 enum GuideKind { Box, Circle, Polygon }

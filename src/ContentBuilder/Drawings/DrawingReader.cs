@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Xml.Linq;
+using SkiaSharp;
 
 namespace Brambletown.ContentBuilder;
 
@@ -34,7 +35,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
             }
             else if (element.Get("data-frame") is { } frame)
             {
-                figure.Frames.Add(new Painting(frame) { IsFrame = true, Shapes = { Wrapped(element, file, around) } });
+                figure.Frames.Add(new Painting(frame) { IsFrame = true, Whole = Whole(figure), Shapes = { Wrapped(element, file, around) } });
             }
             else if (element.Get("data-name") is { } part || (part = element.Get("data-item") ?? element.Get("data-skin")) != null)
             {
@@ -169,9 +170,23 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
     Painting LastPainting(Figure figure)
     {
         if (figure.Parts.Count > 0 && figure.Parts[^1] is Painting last) return last;
-        var painting = new Painting(NewSpriteName(figure)) { Border = Placement.Numbers(figure["border"] ?? "0") is [var border, ..] ? border : 0 };
+        var painting = new Painting(NewSpriteName(figure))
+        {
+            Border = Placement.Numbers(figure["border"] ?? "0") is [var border, ..] ? border : 0,
+            // What is drawn over the figures in it is no part of that picture.
+            Whole = figure.Parts.OfType<Painting>().Any() ? null : Whole(figure),
+        };
         figure.Parts.Add(painting);
         return painting;
+    }
+
+    SKRectI? Whole(Figure figure)
+    {
+        if (figure["whole"] is not { } whole) return null;
+        if (Placement.Numbers(whole) is [var x, var y, > 0 and var width, > 0 and var height] numbers && Array.TrueForAll([.. numbers], float.IsInteger))
+            return SKRectI.Create((int)x, (int)y, (int)width, (int)height);
+        error(figure.Source, $"data-whole=\"{whole}\" should be left, top, width and height in whole pixels");
+        return null;
     }
 
     string NewSpriteName(Figure figure)

@@ -51,8 +51,9 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
     public List<Painted> PaintTogether(IReadOnlyList<Painting> paintings)
     {
         var documents = paintings.Select(Document).ToList();
-        var key = Cache.KeyOf([source, FormattableString.Invariant($"{pixelsPerPixel} {reach}"), .. documents]);
-        return Cache.Remember(key, () => PaintTogether(documents),
+        var whole = paintings[0].Whole;
+        var key = Cache.KeyOf([source, FormattableString.Invariant($"{pixelsPerPixel} {reach} {whole}"), .. documents]);
+        return Cache.Remember(key, () => whole is { } area ? PaintWhole(documents, area) : PaintTogether(documents),
             (to, pictures) => pictures.ForEach(picture => picture.Write(to)), from => documents.ConvertAll(_ => Painted.Read(from)));
     }
 
@@ -66,6 +67,14 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
     }
 
     public Painted Paint(Painting painting) => PaintTogether([painting])[0];
+
+    /// <summary>All of a rectangle, pixel for pixel, however dense and however empty the others are.</summary>
+    List<Painted> PaintWhole(List<string> documents, SKRectI area)
+    {
+        area.Offset(reach, reach);
+        using var pictures = new Pictures(documents.Select(Picture));
+        return pictures.ConvertAll(picture => Draw(picture, area, scale: 1));
+    }
 
     SKPicture Picture(string document)
     {

@@ -30,6 +30,9 @@ public static class Preferences
 
     public static void Delete(string key) => Store.Delete(key);
 
+    /// <summary>It counts as missing from now on, but its file is kept under another name.</summary>
+    public static void SetAside(string key) => Store.SetAside(key);
+
     static PreferenceStore Store => Host.Current.Get<PreferenceStore>();
 }
 
@@ -68,6 +71,13 @@ sealed class PreferenceStore
     public void Delete(string key)
     {
         if (Get(key) is { } value && value != Unopened && Files.Player.Delete(FileOf(key))) known[key] = null;
+    }
+
+    public void SetAside(string key)
+    {
+        if (Get(key) is not { } value || value == Unopened) return;
+        Files.Player.SetAside(FileOf(key));
+        known[key] = null;
     }
 
     static bool TryParse(byte[] content, out object? value)

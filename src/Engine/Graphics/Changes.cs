@@ -24,7 +24,7 @@ sealed class Changes
     public ReadOnlySpan<Rect> Find(Batch last, Batch now, Vector2 screen)
     {
         areas.Clear();
-        if (size != screen || !AreCallsAlike(last, now) || !CompareShapes(last, now) || !AddStaleTargets(now))
+        if (size != screen || !AreCallsAlike(last, now) || !CompareShapes(last, now) || !AddPainted(now))
         {
             size = screen;
             areas.Clear();
@@ -36,14 +36,12 @@ sealed class Changes
     /// <summary>The last picture can't be relied on: all of the next one counts as changed.</summary>
     public void Forget() => size = default;
 
-    /// <summary>The same draw calls, apart from their shapes, with textures that nobody has painted on.</summary>
+    /// <summary>The same draw calls, apart from their shapes.</summary>
     static bool AreCallsAlike(Batch last, Batch now)
     {
         if (last.Runs.Length != now.Runs.Length || !last.Textures.SequenceEqual(now.Textures)) return false;
         for (var i = 0; i < now.Runs.Length; i++)
             if (!last.Runs[i].IsLike(now.Runs[i])) return false;
-        foreach (var texture in now.Textures)
-            if (texture.Outdated.To > 0) return false;
         return true;
     }
 
@@ -55,17 +53,18 @@ sealed class Changes
         return true;
     }
 
-    /// <summary>The shapes that show the target of a camera which sees something new.</summary>
-    bool AddStaleTargets(Batch now)
+    /// <summary>The shapes that show a texture which somebody has painted on, or a camera that sees something new.</summary>
+    bool AddPainted(Batch now)
     {
         for (var i = 0; i < now.Runs.Length; i++)
         {
             ref readonly var run = ref now.Runs[i];
+            var showAll = run.Look is Look.Masked or Look.Paper or Look.SpreadingPaper;
             for (var slot = 0; slot < run.Textures; slot++)
             {
-                if (!now.Textures[run.FirstTexture + slot].IsStale) continue;
+                if (now.Textures[run.FirstTexture + slot] is { IsStale: false, Outdated.To: 0 }) continue;
                 for (var shapes = now.VerticesOf(i); !shapes.IsEmpty; shapes = shapes[4..])
-                    if (shapes[0].Slot == slot && !Add(shapes[..4], run)) return false;
+                    if ((showAll || shapes[0].Slot == slot) && !Add(shapes[..4], run)) return false;
             }
         }
         return true;

@@ -34,6 +34,9 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
     /// <summary>Its texels as a texture of their own, with its name: for a pattern or a mask, which can't share a page.</summary>
     public Texture CutOut => field ??= Texture.Cut(Rect, Name);
 
+    /// <inheritdoc cref="Texture.GetPlain"/>
+    public byte[] GetPlain(int size = 4) => Texture.GetPlain(Rect, size);
+
     /// <summary>It may be drawn soon.</summary>
     internal void Want() => Texture.Excerpts?.Want(Rect);
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brambletown.Engine;
 
 /// <summary>
@@ -96,6 +98,59 @@ public sealed partial class Texture : Asset
         var (r, g, b, a) = color.ToBytes();
         var texel = Pixels.AsSpan(IndexOf(x, y), 4);
         (texel[0], texel[1], texel[2], texel[3]) = (Multiply(r, a), Multiply(g, a), Multiply(b, a), a);
+    }
+
+    /// <summary>
+    /// Takes rows of a plain buffer, which holds the whole picture: colours as they are, 3 or 4 bytes a pixel, the bottom row
+    /// first. What shows the texture is painted anew if any pixel has really changed. Best for one without mipmaps.
+    /// </summary>
+    public void SetRows(ReadOnlySpan<byte> plain, int from, int count)
+    {
+        var size = plain.Length / (Width * Height);
+        if (size is not (3 or 4) || plain.Length != Width * Height * size) throw new ArgumentException("Three or four bytes a pixel are wanted.", nameof(plain));
+        isPainted = true;
+        var all = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
+        for (var y = from; y < from + count; y++)
+        {
+            var row = Height - 1 - y;
+            if (SetRow(all.Slice(row * Width, Width), plain.Slice(y * Width * size, Width * size), size)) Upload(row, 1);
+        }
+    }
+
+    /// <summary>False if it was so already.</summary>
+    static bool SetRow(Span<uint> row, ReadOnlySpan<byte> plain, int size)
+    {
+        var changed = 0u;
+        for (var x = 0; x < row.Length; x++, plain = plain[size..])
+        {
+            var (r, g, b, a) = (plain[0], plain[1], plain[2], size == 4 ? plain[3] : byte.MaxValue);
+            if (a != byte.MaxValue) (r, g, b) = (Multiply(r, a), Multiply(g, a), Multiply(b, a));
+            var texel = (uint)(r | g << 8 | b << 16 | a << 24);
+            changed |= row[x] ^ texel;
+            row[x] = texel;
+        }
+        return changed != 0;
+    }
+
+    /// <summary>A part of it as such a buffer. It works without a window, too, and takes its time: not for every frame.</summary>
+    /// <param name="rect">Counted from the bottom left; left out, all of it.</param>
+    /// <param name="size">Bytes a pixel, 3 or 4.</param>
+    public byte[] GetPlain(TextureRect? rect = null, int size = 4)
+    {
+        var part = rect ?? new(0, 0, Width, Height);
+        var (left, bottom, width, height) = ((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
+        var (from, plain) = (Pixels, new byte[width * height * size]);
+        var to = plain.AsSpan();
+        for (var y = bottom; y < bottom + height; y++)
+        {
+            for (var texel = from.AsSpan(IndexOf(left, y), width * 4); !texel.IsEmpty; texel = texel[4..], to = to[size..])
+            {
+                var alpha = Math.Max(texel[3], (byte)1);
+                for (var channel = 0; channel < 3; channel++) to[channel] = (byte)Math.Min((texel[channel] * 255 + alpha / 2) / alpha, 255);
+                if (size == 4) to[3] = texel[3];
+            }
+        }
+        return plain;
     }
 
     public Color GetPixel(int x, int y)

@@ -18,6 +18,9 @@ public sealed partial class SaveManager
         SaveString(PIXELS_DATA + index, pixels);
     }
 
+    /// <summary>Makes room for a new picture in place of one that can't be read. That one is kept under another name.</summary>
+    public void SetPixelsDataAside(string index) => Preferences.SetAside(PIXELS_DATA + index);
+
     public void RemovePixelsData(string index)
     {
         Preferences.Delete(PIXELS_DATA + index);

@@ -22,11 +22,11 @@ public sealed class DrawingTests : IDisposable
         File.WriteAllText(path, $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"{view}\" {root}>\n{shapes}\n</svg>");
     }
 
-    string[] Build() => [.. Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")), [new ItemDrawings(), new PlaceDrawings(), new ScreenDrawings(), new EffectDrawings()])];
+    string[] Build(int texelsPerUnit = 100) => [.. Builder.Build(new(Path.Combine(folder, "from"), Path.Combine(folder, "to")) { TexelsPerUnit = texelsPerUnit }, [new ItemDrawings(), new PlaceDrawings(), new ScreenDrawings(), new EffectDrawings()])];
 
-    Node Load(string bundle, string name)
+    Node Load(string bundle, string name, int texelsPerUnit = 100)
     {
-        Assert.Empty(Build());
+        Assert.Empty(Build(texelsPerUnit));
         stage = new(new() { ContentFolder = Path.Combine(folder, "to") });
         // Held open, as the template's pictures are in it.
         if (bundle.Contains("model")) pictures = Open("assets/sprite/toys");
@@ -40,6 +40,24 @@ public sealed class DrawingTests : IDisposable
         var request = Bundle.Open(name);
         while (!request.IsDone) stage!.Run(frames: 1);
         return request.Result!;
+    }
+
+    /// <summary>The game paints on it and saves what was painted, so neither the ink nor the screen may decide about its size.</summary>
+    [Fact]
+    public void A_whole_picture_keeps_its_rectangle_on_large_screens_too()
+    {
+        Draw("items/toys/board.svg", """
+            <g data-name="Model" data-whole="-4 -3 8 6"><rect x="-4" y="-3" width="2" height="1" fill="#FF8000" fill-opacity="0.4"/></g>
+            <g data-name="Badge"><rect width="2" height="1"/></g>
+            """);
+        var board = Load("prefabs/model/board", "board.prefab", texelsPerUnit: 200);
+        var sprite = board.Find("Model")!.GetComponent<SpriteRenderer>()!.Sprite!;
+        Assert.Equal((8, 6, 100), (sprite.Rect.Width, sprite.Rect.Height, sprite.TexelsPerUnit));
+        Assert.Equal(new(0.5f, 0.5f), sprite.Pivot);
+        Assert.Equal(200, board.Find("Badge")!.GetComponent<SpriteRenderer>()!.Sprite!.TexelsPerUnit);
+        var pixels = sprite.GetPlain();
+        Assert.Equal([255, 128, 0, 102], pixels[(5 * 8 * 4)..(5 * 8 * 4 + 4)]);
+        Assert.Equal(2, pixels.Chunk(4).Count(pixel => pixel[3] != 0));
     }
 
     [Fact]

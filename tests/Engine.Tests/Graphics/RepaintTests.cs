@@ -96,6 +96,35 @@ public sealed class RepaintTests : IDisposable
     }
 
     [Fact]
+    public void Only_what_shows_a_painted_texture_is_painted_anew()
+    {
+        var drawing = studio.Stage.Host.Drawing;
+        studio.Add(blue, z: 1);
+        var page = new Texture(2, 4, mipmaps: false);
+        var board = studio.Add(Color.White, z: 0, size: 0.2f, page);
+        var buffer = new byte[2 * 4 * 3];
+        page.SetRows(buffer, 0, 4);
+        studio.Shows((0, 0, Color.Black), (0.3f, 0, blue));
+        drawing.Draw();
+        page.SetRows(buffer, 0, 4);
+        Assert.False(drawing.Draw());
+
+        for (var i = 0; i < buffer.Length / 2; i += 3) buffer[i] = 255;
+        page.SetRows(buffer, 0, 2);
+        var (now, changes) = (drawing.Collect(), new Changes());
+        changes.Find(now, now, drawing.Size);
+        var area = Assert.Single(changes.Find(now, now, drawing.Size).ToArray());
+        Assert.InRange(area.Size.X * area.Size.Y, 1, 22 * 42);
+        drawing.Draw();
+        studio.Shows((0, -0.1f, red), (0, 0.1f, Color.Black), (0.3f, 0, blue));
+        board.Node.Active = false;
+        page.SetRows(new byte[2 * 4 * 4], 0, 4);
+        drawing.Draw();
+        board.Node.Active = true;
+        studio.Shows((0, 0, blue));
+    }
+
+    [Fact]
     public void A_place_at_rest_isn_t_painted_again()
     {
         var drawing = studio.Stage.Host.Drawing;

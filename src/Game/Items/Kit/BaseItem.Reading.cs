@@ -9,7 +9,7 @@ public partial class BaseItem
     protected Parameters Params => new(this, "scriptParams", itemData.scriptParams, ',');
 
     /// <summary>Only a picture in a screen or an entry of a menu: it makes no sound and acts on nothing in the place.</summary>
-    protected bool IsOnlyShown => isUIObj || isDIYObj;
+    protected internal bool IsOnlyShown => isUIObj || isDIYObj;
 
     /// <summary>Logs an error that begins with the item's id, once for each item and problem.</summary>
     /// <param name="problem">What was expected, in English.</param>

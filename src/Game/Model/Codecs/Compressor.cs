@@ -21,6 +21,22 @@ public static class Compressor
 
     public static byte[] UncompressToBytes(string compressed) => Uncompress(Convert.FromBase64String(compressed));
 
+    /// <summary>
+    /// The same into a buffer that it has to fill exactly. False for any other text, of which no more than that is unpacked.
+    /// </summary>
+    public static bool TryUncompress(string compressed, Span<byte> to)
+    {
+        try
+        {
+            using var gzip = new GZipStream(new MemoryStream(Convert.FromBase64String(compressed)), CompressionMode.Decompress);
+            return gzip.ReadAtLeast(to, to.Length, throwOnEndOfStream: false) == to.Length && gzip.ReadByte() < 0;
+        }
+        catch (Exception failure) when (failure is FormatException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+
     public static byte[] Uncompress(byte[] compressed)
     {
         using var gzip = new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress);
