@@ -15,7 +15,7 @@ public sealed class MusicPlayerTests : IDisposable
         place.Tap(radio);
         place.Run(seconds: 3);
         Assert.Equal(-1, mike.GetMusicProgress());
-        place.Give(mike, singer.leftHand!.Node);
+        place.Give(mike, singer.leftHand!.lowerArm!);
         Assert.Equal(radio.GetMusicProgress(), mike.GetMusicProgress(), 0.02f);
         Assert.True(mike.GetMusicProgress() > 3);
 
@@ -25,7 +25,7 @@ public sealed class MusicPlayerTests : IDisposable
         mike.ReleaseFromParent();
         place.Drop(mike, x: 4, y: 1);
         Assert.Equal(-1, mike.GetMusicProgress());
-        place.Give(mike, singer.leftHand!.Node);
+        place.Give(mike, singer.leftHand!.lowerArm!);
         Assert.True(place.Reload(mike).GetMusicProgress() == -1, "it was in that hand before the player came in");
     }
 

@@ -87,7 +87,7 @@ public sealed class SpeakerTests : IDisposable
         place.Add("musichouseowl", x: 9);
         place.Enter(TestPlace.BareRoom);
         var deck = Get<TuningMachineItem>("musichouseturntable");
-        Assert.Equal(-14, Part(deck, "Pole").LocalRotation, 0.01f);
+        Assert.Equal(346, Part(deck, "Pole").LocalRotation, 0.01f);
         Slide(deck, "BtnAPanel/BtnA", 0, -0.215f);
         Slide(deck, "BtnBPanel/BtnB", 0, 5);
         place.Tap(Part(deck, "BtnPS"));
