@@ -8,23 +8,20 @@ public static class SoundBuilder
     /// <summary>Samples a second, of every sound.</summary>
     public const int Rate = 44100;
 
-    /// <summary>The packed clip that the game loads.</summary>
-    /// <param name="path">Of the recipe's file. It says how many sounds that makes.</param>
-    /// <param name="recipe">Its text.</param>
-    /// <param name="take">Which of the sounds, from 0.</param>
+    /// <summary>The packed clip that the game loads. The path is for messages.</summary>
     /// <exception cref="FormatException">The recipe has a mistake.</exception>
-    public static byte[] Build(string path, string recipe, int take = 0)
+    public static byte[] Build(string path, string recipe)
     {
-        var (samples, channels) = Play(path, recipe, take);
+        var (samples, channels) = Play(path, recipe);
         return ClipCodec.Encode(samples, channels, Rate);
     }
 
     /// <summary>The same as a WAV file, for any player: to hear what one writes.</summary>
     /// <exception cref="FormatException">The recipe has a mistake.</exception>
-    public static byte[] BuildWav(string path, string recipe, int take = 0)
+    public static byte[] BuildWav(string path, string recipe)
     {
         const int HeaderBytes = 44;
-        var (samples, channels) = Play(path, recipe, take);
+        var (samples, channels) = Play(path, recipe);
         var wav = new byte[HeaderBytes + samples.Length * 2];
         "RIFF    WAVEfmt "u8.CopyTo(wav);
         BinaryPrimitives.WriteInt32LittleEndian(wav.AsSpan(4), wav.Length - 8);
@@ -41,9 +38,9 @@ public static class SoundBuilder
         return wav;
     }
 
-    internal static (short[] Samples, int Channels) Play(string path, string text, int take = 0)
+    internal static (short[] Samples, int Channels) Play(string path, string text)
     {
-        var recipe = SoundRecipeReader.Read(path, text, take);
+        var recipe = SoundRecipeReader.Read(path, text);
         var mix = Mixdown.Mix(recipe, new Score(recipe, path));
         var samples = new short[mix[0].Length * mix.Length];
         for (var i = 0; i < samples.Length; i++)

@@ -3,7 +3,8 @@ namespace Brambletown.Game;
 // Items that look at the place themselves: mirrors and cameras.
 public partial class BaseItem
 {
-    const int LargestTarget = 2048;
+    /// <summary>Of a picture that a camera draws, in pixels.</summary>
+    private protected const int LargestTarget = 2048;
 
     /// <summary>
     /// Gives the <see cref="TextureCamera"/> on "Camera" a new target, in pixels. It sees as far as the scene's camera, and from

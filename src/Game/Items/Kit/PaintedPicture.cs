@@ -59,10 +59,11 @@ public sealed partial class PaintedPicture(BaseItem owner, int width, int height
     }
 
     /// <summary>
-    /// For <c>Init</c>: the picture as it was saved. False if there is none. One that doesn't fill this buffer exactly is set
-    /// aside, and counts as none.
+    /// For <c>Init</c>: the picture as it was saved. False if there is none. One that doesn't fill this buffer exactly counts as
+    /// none.
     /// </summary>
-    public bool Load()
+    /// <param name="makesRoom">That one is set aside, as a new picture may take its place.</param>
+    public bool Load(bool makesRoom = true)
     {
         var stored = Store.GetPixelsData(Index);
         if (stored == "") return false;
@@ -73,7 +74,7 @@ public sealed partial class PaintedPicture(BaseItem owner, int width, int height
             return true;
         }
         Pixels.AsSpan().Clear();
-        Store.SetPixelsDataAside(Index);
+        if (makesRoom) Store.SetPixelsDataAside(Index);
         Log.Error($"{owner.itemData.id}: the stored picture {Index} is none of {Width} x {Height} pixels with {Channels} bytes each");
         return false;
     }

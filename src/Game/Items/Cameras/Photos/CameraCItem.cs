@@ -1,0 +1,46 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// A camera with a screen on its back, which shows what the photo will show. With <c>scriptParams</c>, such as "4,12", it can be
+/// pushed along its rail between those x of the place; the row then needs <c>lockCamera</c>, or the view goes along.
+/// </summary>
+[ScriptType(ItemScriptTypeConst.CAMERA_C), Needs("Model/Plane", "Model/DropPoint")]
+public class CameraCItem : PhotoCameraItem
+{
+    float minX, maxX;
+    bool canMove;
+    SlidingFinger finger;
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        canMove = !Params.IsEmpty;
+        if (canMove) (minX, maxX) = (Params.Number(0), Params.Number(1));
+        Child("Plane").Active = myCamera != null;
+        if (myCamera != null) ShowOnPlane(myCamera.Target);
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        KeepCameraInFront(myCamera);
+    }
+
+    public override void TouchDown(TouchEventData touchEventData)
+    {
+        base.TouchDown(touchEventData);
+        finger.Begin(touchEventData);
+    }
+
+    public override void TouchMove(TouchEventData touchEventData)
+    {
+        base.TouchMove(touchEventData);
+        if (canMove) SetPositionX(float.Max(minX, float.Min(GetPosition().X + finger.Step(touchEventData).X, maxX)));
+    }
+
+    public override void QuicklyTouch(TouchEventData? touchEventData)
+    {
+        base.QuicklyTouch(touchEventData);
+        TakePhoto();
+    }
+}
