@@ -40,6 +40,6 @@ sealed partial class SoundsAndEffects(Work work, ContentFiles files)
     sealed record Kind(string Word, string NewPath, string[] Files)
     {
         public Dictionary<string, string> Paths { get; } =
-            Files.DistinctBy(Path.GetFileNameWithoutExtension).ToDictionary(path => Path.GetFileNameWithoutExtension(path));
+            Files.SelectMany(path => SoundFile.NamesOf(path).Select(name => (name, path))).DistinctBy(file => file.name).ToDictionary();
     }
 }

@@ -9,20 +9,24 @@ namespace Brambletown.ContentBuilder;
 sealed class SoundRecipeReader
 {
     readonly string file;
+    readonly int take, takes;
     readonly SoundRecipe recipe = new();
     readonly Dictionary<string, Voice> voices = [];
 
-    SoundRecipeReader(string file) => this.file = file;
+    SoundRecipeReader(string file, int take) => (this.file, this.take, takes) = (file, take, SoundFile.NamesOf(file).Length);
 
-    public static SoundRecipe Read(string file, string text)
+    /// <param name="file">For messages, and for the number of sounds that it makes.</param>
+    /// <param name="text">The recipe.</param>
+    /// <param name="take">Which of the sounds, from 0.</param>
+    public static SoundRecipe Read(string file, string text, int take = 0)
     {
-        var reader = new SoundRecipeReader(file);
+        var reader = new SoundRecipeReader(file, take);
         List<RecipeWord> statement = [];
         var number = 0;
         foreach (var line in text.Split('\n'))
         {
             number++;
-            var words = Words(line, number);
+            var words = reader.Words(line, number);
             if (words.Count == 0) continue;
             if (!char.IsWhiteSpace(line[0]))
             {
@@ -40,9 +44,16 @@ sealed class SoundRecipeReader
     }
 
     /// <summary>A comment starts with a "#" that stands before a word; the one in "C#4" is a sharp.</summary>
-    static List<RecipeWord> Words(string line, int number) =>
+    List<RecipeWord> Words(string line, int number) =>
         [.. line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
-            .TakeWhile(word => word[0] != '#').Select(word => new RecipeWord(word, number))];
+            .TakeWhile(word => word[0] != '#').Select(word => OfThisTake(new(word, number)))];
+
+    RecipeWord OfThisTake(RecipeWord word)
+    {
+        if (word.Text.Split('/') is not { Length: > 1 } each) return word;
+        return each.Length == takes ? word with { Text = each[take] }
+            : throw Wrong(word, $"'{word.Text}' is for {each.Length} sounds, but the file makes {takes}: the end of its name says so, such as '_1-{each.Length}'");
+    }
 
     void Take(List<RecipeWord> statement)
     {

@@ -1,6 +1,6 @@
 namespace Brambletown.ContentBuilder;
 
-/// <summary>Every recipe below "sounds/" and "music/" becomes the clip of its name.</summary>
+/// <summary>Every recipe below "sounds/" and "music/" becomes the clip of its name, or several.</summary>
 sealed class Sounds : ContentKind
 {
     public override IEnumerable<string> Code => ["ContentBuilder/Sounds/", "Engine/Audio/ClipCodec", "Engine/Audio/Reverb"];
@@ -8,5 +8,8 @@ sealed class Sounds : ContentKind
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         from path in files.In("sounds", ".txt").Concat(files.In("music", ".txt"))
         select new Job(path, [path], work =>
-            work.Save($"Audio/{Path.GetFileNameWithoutExtension(path)}.clip", SoundBuilder.Build(path, work.ReadText(path))));
+        {
+            foreach (var (take, name) in SoundFile.NamesOf(path).Index())
+                work.Save($"Audio/{name}.clip", SoundBuilder.Build(path, work.ReadText(path), take));
+        });
 }

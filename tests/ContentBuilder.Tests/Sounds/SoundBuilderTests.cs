@@ -74,14 +74,26 @@ public class SoundBuilderTests
         Assert.Contains(message, wrong.Message);
     }
 
+    [Fact]
+    public void One_recipe_can_make_a_sound_for_each_key()
+    {
+        const string file = "sound_key_1-3.txt";
+        Assert.Equal(["sound_key_1", "sound_key_2", "sound_key_3"], SoundFile.NamesOf(file));
+        var highest = new Score(SoundRecipeReader.Read(file, Tone + "play tone C4/D4/E4 G4", take: 2), file).Notes;
+        Assert.Equal(["E4", "G4"], highest.Select(note => Name(note.Frequency)));
+        var wrong = Assert.Throws<FormatException>(() => SoundRecipeReader.Read(file, Tone + "play tone C4/D4"));
+        Assert.Contains("line 4: 'C4/D4' is for 2 sounds, but the file makes 3", wrong.Message);
+    }
+
     /// <summary>Nobody hears a shrill sound a thousand times gladly.</summary>
     [Fact]
     public void The_sounds_of_the_house_are_warm()
     {
         var folder = Path.Combine(ProjectContent.Folder, "sounds");
-        Assert.All(Directory.GetFiles(folder, "*.txt"), file =>
+        var sounds = Directory.GetFiles(folder, "*.txt").SelectMany(file => SoundFile.NamesOf(file).Select((_, take) => (file, take)));
+        Assert.All(sounds, sound =>
         {
-            var samples = ClipCodec.Open(SoundBuilder.Build(file, File.ReadAllText(file))).DecodeAll().Select(sample => (double)sample).ToArray();
+            var samples = ClipCodec.Open(SoundBuilder.Build(sound.file, File.ReadAllText(sound.file), sound.take)).DecodeAll().Select(sample => (double)sample).ToArray();
             // How steep a wave is against how high it is gives the frequency around which it lies.
             var steepness = Math.Sqrt(Power(samples.Zip(samples.Skip(1), (a, b) => b - a).ToArray()) / Power(samples));
             Assert.True(steepness * SoundBuilder.Rate / (2 * Math.PI) < 3000, "it is shrill; give the noise a lower lowpass");

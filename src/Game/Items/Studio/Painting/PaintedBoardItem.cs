@@ -58,6 +58,25 @@ public abstract class PaintedBoardItem : BaseItem
     /// <summary>The same for a row.</summary>
     public virtual int CheckPixelY(int y) => Math.Clamp(y, 0, texHeight);
 
+    /// <summary>A stroke begins, unless another finger paints. For brushes, which bring their own colour and size.</summary>
+    /// <param name="touchEventData">Who paints.</param>
+    /// <param name="color">Its alpha doesn't count: paint covers.</param>
+    /// <param name="brushSize">Half of its width, in pixels.</param>
+    /// <param name="difX">From the finger to the tip of its brush, in units.</param>
+    /// <param name="difY">The same upward.</param>
+    public abstract void PaintDown(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY);
+
+    public abstract void PaintMove(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY);
+
+    public abstract void PaintUp(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY);
+
+    /// <summary>The part of the stroke from <see cref="oldUV"/> to <see cref="curUV"/>: one disc at its end, or a line of them if it is longer than the gap.</summary>
+    protected void Paint<T>(int gap, int spacing, int radius, T paint) where T : struct, IPaint
+    {
+        if (Vector2.Distance(oldUV, curUV) > gap) Picture.Line(oldUV, curUV, spacing, radius, paint);
+        else Picture.Disc((int)curUV.X, (int)curUV.Y, radius, paint);
+    }
+
     /// <summary>False while another finger paints.</summary>
     /// <param name="finger">Who paints.</param>
     /// <param name="difX">From the finger to the tip of its brush, in units.</param>

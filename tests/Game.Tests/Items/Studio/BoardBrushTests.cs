@@ -1,0 +1,88 @@
+using static Brambletown.Game.Tests.StudioCorner;
+
+namespace Brambletown.Game.Tests;
+
+public sealed class BoardBrushTests : IDisposable
+{
+    readonly StudioCorner studio = new();
+
+    TestPlace place => studio.Place;
+
+    public void Dispose() => studio.Dispose();
+
+    [Fact]
+    public void It_draws_with_its_own_colour_whatever_tool_is_chosen_and_ends_at_its_tip()
+    {
+        studio.Choose("spray");
+        var brush = place.Add("artstudiobrushround", x: 2);
+        // Taken by its handle, so that the finger is far from the tip.
+        place.Press(brush.GetPosition().XY + new Vector2(0, 1));
+        place.Run(1);
+        place.Move(PointOf(studio.Wide, 200, 200) + new Vector2(0, 1));
+        place.Run(1f);
+        studio.Wide.Picture.Fill(Color.White);
+        place.Move(PointOf(studio.Wide, 300, 200) + new Vector2(0, 1));
+        place.Run(1f);
+        var tip = brush.GetPosition().XY;
+        place.Release();
+        place.Run(1);
+
+        var (left, bottom, right, top) = Painted(studio.Wide);
+        Assert.Equal(2 * brush.itemData.state - 1, top - bottom + 1);
+        Assert.InRange(PointOf(studio.Wide, (left + right) / 2f, (bottom + top) / 2f).Y - tip.Y, -0.02f, 0.02f);
+        Assert.InRange(right - left, 100, 112);
+        var (r, g, b, _) = brush.itemData.color.ToBytes();
+        var pixel = studio.Wide.Picture.PixelAt(right - 5, (bottom + top) / 2);
+        Assert.True(Math.Abs(pixel[0] - r) < 3 && Math.Abs(pixel[1] - g) < 3 && Math.Abs(pixel[2] - b) < 3);
+    }
+
+    [Fact]
+    public void The_stroke_on_one_board_is_over_when_the_next_begins()
+    {
+        var brush = place.Add("artstudiobrushround", x: 2);
+        studio.High.SetPosition(3, studio.Wide.GetPosition().Y);
+        place.Hold(brush, 9, 6);
+        place.Move(new Vector2(3, 6));
+        place.Run(1f);
+        Assert.NotEqual(-1, Painted(studio.High).Right);
+
+        // The wide one takes other fingers again, and their stroke begins where they are.
+        studio.Wide.Picture.Fill(Color.White);
+        place.Tap(PointOf(studio.Wide, 400, 200), finger: 1);
+        Assert.InRange(Painted(studio.Wide).Left, 390, 400);
+        place.Release();
+        place.Run(1);
+        studio.High.Picture.Fill(Color.White);
+        place.Tap(PointOf(studio.High, 100, 200));
+        Assert.InRange(Painted(studio.High).Left, 90, 100);
+    }
+
+    [Fact]
+    public void A_dipped_brush_keeps_its_colour()
+    {
+        var (pot, brush) = (place.Add("artstudiopaintpot", x: 3), place.Add<PaintBrushBItem>("artstudiobrushdip", x: 2));
+        place.Tap(pot);
+        place.Drop(brush, pot.GetPosition().X, pot.GetPosition().Y + 1);
+        place.Run(1f);
+        Assert.Same(pot, brush.parentItem);
+        Assert.Equal(Color.FromBytes(18, 124, 172), brush.paintColor);
+        place.Tap(pot);
+        brush = place.Reload(brush);
+        Assert.Equal(Color.FromBytes(255, 208, 62), brush.paintColor);
+        Assert.Equal(brush.paintColor, brush.model!.Find("Color")!.GetComponent<SpriteRenderer>()!.Color);
+    }
+
+    [Fact]
+    public void The_ladybird_climbs_to_the_nearest_blossom_and_is_still_there_later()
+    {
+        Node Part(string name) => studio.Lever.model!.Find(name)!;
+        place.Drag(Part("Pole"), Part("1").Position.XY - new Vector2(0, 0.2f));
+        Assert.Equal((1, Part("1").Position.Y), (studio.Lever.curSizeIdx, Part("Pole").Position.Y));
+        place.Drag(Part("Pole"), Part("1").Position.XY + new Vector2(0, 5));
+        Assert.Equal((2, Part("2").Position.Y), (studio.Lever.curSizeIdx, Part("Pole").Position.Y));
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal((2, Part("2").Position.Y), (studio.Lever.curSizeIdx, Part("Pole").Position.Y));
+        place.Drag(Part("Pole"), Part("0").Position.XY - new Vector2(0, 5));
+        Assert.Equal(0, studio.Lever.curSizeIdx);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class SpeakerTests : IDisposable
+{
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    T Get<T>(string id) where T : BaseItem => (T)place.Scene.GetItemById(id)!;
+
+    static string? Playing(BaseItem item) => item.audioPlayer?.source is { IsPlaying: true } source ? source.Clip!.Name : null;
+
+    static Node Part(BaseItem item, string path) => item.model!.Find(path)!;
+
+    /// <summary>Slides a knob so far, in units, with a finger that rests at last.</summary>
+    void Slide(BaseItem item, string path, float x, float y)
+    {
+        var from = Part(item, path).Position.XY;
+        place.Press(from);
+        place.Run(frames: 2);
+        place.Move(from + new Vector2(x, y));
+        place.Run(frames: 2);
+        place.Release();
+        place.Run(frames: 2);
+    }
+
+    [Fact]
+    public void Taps_go_through_the_tracks_and_end_in_silence()
+    {
+        var lion = place.Add<SpeakerItem>("musichousespeaker", x: 5);
+        var tracks = lion.itemData.dragSound!;
+        foreach (var (index, track) in tracks.Append(null).Index())
+        {
+            place.Tap(lion);
+            Assert.Equal(track, Playing(lion));
+            Assert.Equal(track != null, Part(lion, "Displayer").Active);
+            if (track == null) break;
+            Assert.Equal([index], Part(lion, "Displayer").Children.Index().Where(face => face.Item.Active).Select(face => face.Index));
+        }
+        Assert.Equal((0, tracks.Length + 1), (lion.musicIndex, place.TimesHeard("sound_btn_1")));
+
+        place.Tap(lion);
+        place.Tap(lion);
+        lion = place.Reload(lion);
+        Assert.Equal(tracks[1], Playing(lion));
+        lion.archiveData.state = tracks.Length + 3;
+        Assert.Equal((0, null), (place.Reload(lion).musicIndex, Playing(Get<SpeakerItem>(lion.itemData.id))));
+    }
+
+    [Fact]
+    public void A_dancer_finishes_its_round_when_the_music_ends()
+    {
+        var cactus = place.Add<SpeakerItem>("musichousecactus", x: 5);
+        var dance = Part(cactus, "Spine").GetComponent<SkeletalAnimation>()!.State!;
+        place.Tap(cactus);
+        place.Run(seconds: 3);
+        Assert.True(dance.GetCurrent(0)!.IsLooping);
+        while (cactus.musicIndex > 0) place.Tap(cactus);
+        Assert.False(dance.GetCurrent(0)!.IsLooping);
+    }
+
+    [Fact]
+    public void The_chicks_sing_with_their_hen_and_a_tap_on_one_counts_for_her()
+    {
+        place.Add("musichousestereo", x: 5);
+        place.Add("musichousechick", x: 8);
+        place.Tap(Get<SpeakerBItem>("musichousechick"));
+        Assert.Equal(1, place.TimesHeard("sound_btn_1"));
+        place.Enter(TestPlace.BareRoom);
+        var (hen, chick) = (Get<SpeakerBItem>("musichousestereo"), Get<SpeakerBItem>("musichousechick"));
+        place.Tap(chick);
+        Assert.Equal((1, "music_march", null), (hen.musicIndex, Playing(hen), Playing(chick)));
+        Assert.True(hen.dragEfc != null && chick.dragEfc != null);
+        place.Enter(TestPlace.BareRoom);
+        (hen, chick) = (Get<SpeakerBItem>("musichousestereo"), Get<SpeakerBItem>("musichousechick"));
+        Assert.True(Playing(hen) == "music_march" && chick.dragEfc != null);
+        chick.RemoveSelf();
+        place.Run(frames: 2);
+        while (hen.musicIndex > 0) place.Tap(hen);
+        Assert.Null(hen.dragEfc);
+    }
+
+    [Fact]
+    public void The_turntables_knobs_count_for_every_track_also_when_they_were_moved_in_silence()
+    {
+        place.Add("musichouseturntable", x: 5);
+        place.Add("musichouseowl", x: 9);
+        place.Enter(TestPlace.BareRoom);
+        var deck = Get<TuningMachineItem>("musichouseturntable");
+        Assert.Equal(346, Part(deck, "Pole").LocalRotation, 0.01f);
+        Slide(deck, "BtnAPanel/BtnA", 0, -0.215f);
+        Slide(deck, "BtnBPanel/BtnB", 0, 5);
+        place.Tap(Part(deck, "BtnPS"));
+        Assert.Equal((0.5f, 2), (deck.audioPlayer!.volumn, deck.audioPlayer.source.Pitch), new Near());
+        Assert.True(Part(deck, "Anim").Active && Get<TuningMachineItem>("musichouseowl").dragEfc != null);
+        place.Run(seconds: 1.5f);
+        Assert.Equal(0, Part(deck, "Pole").LocalRotation);
+
+        place.Enter(TestPlace.BareRoom);
+        deck = Get<TuningMachineItem>("musichouseturntable");
+        Assert.Equal((0.5f, 2), (deck.audioPlayer!.volumn, deck.audioPlayer.source.Pitch), new Near());
+        Assert.Equal(0, Part(deck, "Pole").LocalRotation);
+        Slide(deck, "BtnBPanel/BtnB", 0, -5);
+        var (angle, position) = (Part(deck, "RotateObj").LocalRotation, deck.audioPlayer.source.Position);
+        place.Run(seconds: 0.5f);
+        Assert.Equal((angle, position), (Part(deck, "RotateObj").LocalRotation, deck.audioPlayer.source.Position));
+        place.Tap(Part(deck, "BtnReset"));
+        Assert.Equal((1, 1), (deck.audioPlayer.volumn, deck.audioPlayer.source.Pitch), new Near());
+
+        var heard = place.TimesHeard("sound_btn_1");
+        place.Tap(Part(deck, "RotateObj"));
+        Assert.Equal((1, heard), (deck.musicIndex, place.TimesHeard("sound_btn_1")));
+        place.Tap(Get<TuningMachineItem>("musichouseowl"));
+        Assert.Equal(2, deck.musicIndex);
+    }
+
+    sealed class Near : IEqualityComparer<(float, float)>
+    {
+        public bool Equals((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.02f;
+
+        public int GetHashCode((float, float) pair) => 0;
+    }
+}
