@@ -43,6 +43,7 @@ Budget[] budgets =
     new("games", "bytes", 0, Places.ArcadeGarbage),
     new("rides", "ms", 2, Places.FunfairBusy),
     new("rides", "bytes", 0, () => new(Places.FunfairGarbage(), "the funfair at level 5")),
+    new("voice", "ms", 100, Voices.EndOfTake),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),

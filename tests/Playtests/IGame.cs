@@ -11,6 +11,12 @@ interface IGame : IDisposable
 
     void Wait(double seconds);
 
+    /// <summary>What a microphone hears from now on, each time from its beginning: see <see cref="Tones"/>.</summary>
+    void Speak(float[] words);
+
+    /// <summary>The latest second that was played, or half of it.</summary>
+    float[] Listen(float seconds);
+
     /// <summary>As a power cut would.</summary>
     void Kill();
 

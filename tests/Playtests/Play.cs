@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brambletown.Playtests;
 
 /// <summary>Plays steps one by one, with a folder of its own for its saves and pictures.</summary>
-sealed class Play : IDisposable
+sealed partial class Play : IDisposable
 {
     /// <summary>How long a film lasts unless its step says so, in seconds.</summary>
     const double FilmTime = 2;
@@ -36,6 +36,7 @@ sealed class Play : IDisposable
 
     public void Run(IReadOnlyList<Step> steps)
     {
+        hasSound = steps.Any(IsSound);
         for (var i = 0; i < steps.Count; i++)
         {
             var step = steps[i];
@@ -73,6 +74,12 @@ sealed class Play : IDisposable
                 break;
             case "wait":
                 Running.Wait(Seconds(step.Rest) ?? throw new PlaytestException("How many seconds?"));
+                break;
+            case "speak":
+                Speak(words);
+                break;
+            case "expect" when IsTone(step):
+                ExpectTone(words);
                 break;
             case "picture":
                 Running.Do([$"picture {FileFor(step, "png")}"]);
@@ -144,7 +151,7 @@ sealed class Play : IDisposable
             _ => throw new PlaytestException("After 'start' comes 'fresh', 'film', 'room', 'place NUMBER' or nothing."),
         };
         if (how.Length > 0 && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
-        game = quickPlace is { } place ? new QuickGame(saves, place) : new WindowGame(saves, display.Value, showsFilm: how is ["film"]);
+        game = quickPlace is { } place ? new QuickGame(saves, place, hasSound) : new WindowGame(saves, display.Value, showsFilm: how is ["film"], hasSound);
         if (quickPlace != null) PlayInGame(new(0, "enter", $"{quickPlace}"));
     }
 

@@ -13,10 +13,11 @@ sealed class QuickGame : IGame
     readonly TestStage stage;
     readonly PlayedHands hands;
 
-    public QuickGame(string saves, int mapId)
+    public QuickGame(string saves, int mapId, bool hasSound)
     {
         stage = new(TestPlace.WithContent with { PlayerFolder = saves, Log = Note, Heard = Hear });
         hands = new(toExpect);
+        if (hasSound) stage.OpenEars();
         Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
         Drawing.PaintsOnlyPictures = true;
         Launch.Start();
@@ -52,6 +53,10 @@ sealed class QuickGame : IGame
             throw new PlaytestException(problem.Message);
         }
     }
+
+    public void Speak(float[] words) => stage.Say(words);
+
+    public float[] Listen(float seconds) => stage.Listen(seconds);
 
     public void Wait(double seconds) => stage.Run(frames: (int)Math.Round(seconds / TestStage.Frame));
 

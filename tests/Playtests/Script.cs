@@ -25,7 +25,7 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
     static readonly string[] commands =
     [
         "start", "enter", "add", "view", "window", "day", "night", "wait", "until", "tap", "press", "move", "release", "drag", "carry", "drop",
-        "expect", "fails", "picture", "watch", "shot", "film", "things", "kill", "quit",
+        "speak", "expect", "fails", "picture", "watch", "shot", "film", "things", "kill", "quit",
     ];
 
     public static IEnumerable<string> Names => Directory.GetFiles(Home, "*.txt").Select(Path.GetFileNameWithoutExtension).Order()!;

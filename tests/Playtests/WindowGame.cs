@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 
 namespace Brambletown.Playtests;
 
@@ -9,11 +10,13 @@ sealed class WindowGame : IGame
     static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
 
     readonly Process process;
+    readonly string spoken, heard;
     readonly BlockingCollection<string> answers = [];
     readonly ConcurrentQueue<string> complaints = new();
 
-    public WindowGame(string saves, Display display, bool showsFilm)
+    public WindowGame(string saves, Display display, bool showsFilm, bool hasSound)
     {
+        (spoken, heard) = ($"{saves}.spoken", $"{saves}.heard");
         // The program of the same build as this one.
         var program = Path.Combine(AppContext.BaseDirectory.Replace("tests/Playtests/bin", "src/Desktop/bin"), "Brambletown");
         var start = new ProcessStartInfo(program, ["--playtest", saves, .. showsFilm ? ["--film"] : Array.Empty<string>()])
@@ -21,8 +24,14 @@ sealed class WindowGame : IGame
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
-            Environment = { ["SDL_AUDIO_DRIVER"] = "dummy" },
+            Environment =
+            {
+                ["SDL_AUDIO_DRIVER"] = hasSound ? "disk" : "dummy",
+                ["SDL_AUDIO_DISK_INPUT_FILE"] = spoken,
+                ["SDL_AUDIO_DISK_OUTPUT_FILE"] = heard,
+            },
         };
+        if (hasSound) Speak([]);
         if (display.Name != null) start.Environment["DISPLAY"] = display.Name;
         process = Process.Start(start)!;
         process.OutputDataReceived += (_, line) =>
@@ -54,6 +63,21 @@ sealed class WindowGame : IGame
         foreach (var command in commands) process.StandardInput.WriteLine(command);
         process.StandardInput.Flush();
         foreach (var _ in commands) Expect("done");
+    }
+
+    /// <summary>The sound system reads that file for a microphone, in the format that the game asks for.</summary>
+    public void Speak(float[] words) =>
+        File.WriteAllBytes(spoken, MemoryMarshal.AsBytes<short>([.. words.Select(sample => (short)(sample * short.MaxValue))]));
+
+    public float[] Listen(float seconds)
+    {
+        using var file = new FileStream(heard, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        // It writes both channels, and may be in the middle of a frame.
+        const int frame = 2 * sizeof(float);
+        var bytes = new byte[Math.Min(file.Length / frame, (long)(seconds * Tones.Rate)) * frame];
+        file.Position = file.Length / frame * frame - bytes.Length;
+        file.ReadExactly(bytes);
+        return [.. MemoryMarshal.Cast<byte, float>(bytes).ToArray().Where(static (_, at) => at % 2 == 0)];
     }
 
     public void Wait(double seconds)
@@ -92,5 +116,7 @@ sealed class WindowGame : IGame
     {
         if (!process.HasExited) Kill();
         process.Dispose();
+        File.Delete(spoken);
+        File.Delete(heard);
     }
 }

@@ -16,7 +16,8 @@ public sealed class TestPlace : TestStage
     /// <summary>A thing that is carried has come to the finger by then, in seconds.</summary>
     const float CatchUpTime = 0.7f;
 
-    public TestPlace(int mapId = BareRoom) : base(WithContent with { KeepsBundleFiles = true })
+    public TestPlace(int mapId = BareRoom, Engine.Services? services = null)
+        : base(WithContent with { KeepsBundleFiles = true, Services = services ?? new() })
     {
         new Node("Main Camera").AddComponent<Camera>();
         Canvas.SetUp();

@@ -33,7 +33,11 @@ public partial class TestStage : IDisposable
 
     public void Run(int frames)
     {
-        for (var i = 0; i < frames; i++) Host.Step(Frame);
+        for (var i = 0; i < frames; i++)
+        {
+            Host.Step(Frame);
+            ears?.HearFrame();
+        }
     }
 
     public void Run(float seconds) => Run((int)MathF.Ceiling(seconds / Frame));
