@@ -44,23 +44,17 @@ public class PaintBoardItem : PaintedBoardItem
 
     public override void TouchUp(TouchEventData touchEventData) => PaintUp(touchEventData, paintColor, defaultBrushSize, 0, 0);
 
-    /// <summary>A stroke begins, unless another finger paints.</summary>
-    /// <param name="touchEventData">Who paints.</param>
-    /// <param name="color">Its alpha doesn't count: paint covers.</param>
-    /// <param name="brushSize">Half of its width, in pixels.</param>
-    /// <param name="difX">From the finger to the tip of its brush, in units.</param>
-    /// <param name="difY">The same upward.</param>
-    public void PaintDown(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY)
+    public override void PaintDown(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY)
     {
         if (BeginStroke(touchEventData, difX, difY)) Paint(color, brushSize);
     }
 
-    public void PaintMove(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY)
+    public override void PaintMove(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY)
     {
         if (GoOn(touchEventData, difX, difY)) Paint(color, brushSize);
     }
 
-    public void PaintUp(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY)
+    public override void PaintUp(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY)
     {
         if (EndStroke(touchEventData, difX, difY)) Paint(color, brushSize);
     }
@@ -68,9 +62,8 @@ public class PaintBoardItem : PaintedBoardItem
     void Paint(Color color, int brushSize)
     {
         var (r, g, b, _) = color.ToBytes();
-        var (paint, radius) = (new Cover(r, g, b, skipDrawAlpha), Math.Min(brushSize, LargestBrush));
-        if (Vector2.Distance(oldUV, curUV) > radius) Picture.Line(oldUV, curUV, radius >> 1, radius, paint);
-        else Picture.Disc((int)curUV.X, (int)curUV.Y, radius, paint);
+        var radius = Math.Min(brushSize, LargestBrush);
+        Paint(radius, radius >> 1, radius, new Cover(r, g, b, skipDrawAlpha));
     }
 
     /// <summary>Wipes a rectangle between two opposite corners, given in the world. Of a colouring page the drawing stays, without its paint.</summary>
