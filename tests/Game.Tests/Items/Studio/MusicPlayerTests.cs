@@ -30,6 +30,20 @@ public sealed class MusicPlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_squeezebox_plays_for_as_long_as_somebody_sits_on_it()
+    {
+        var stool = place.Add<MusicPlayerAItem>("squeezestool", x: 4);
+        var teddy = place.Add("teddy", x: 8);
+        place.Drop(teddy, x: 4, y: 2.5f);
+        Assert.True(teddy.parentItem == stool && stool.GetMusicProgress() >= 0 && !stool.CanDrag());
+        stool = place.Reload(stool);
+        Assert.True(stool is { childItems.Count: 1, audioPlayer: null }, "what was there already is silent");
+        stool.PlayMusic();
+        place.Drop(stool.childItems[0], x: 8, y: 2);
+        Assert.True(stool.GetMusicProgress() < 0 && stool.CanDrag());
+    }
+
+    [Fact]
     public void A_radio_is_silent_in_the_drawer_and_goes_on_outside()
     {
         var radio = place.Add<MusicPlayerCItem>("musichouseboombox", x: 3);

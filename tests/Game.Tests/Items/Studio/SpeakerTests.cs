@@ -59,6 +59,37 @@ public sealed class SpeakerTests : IDisposable
         Assert.False(dance.GetCurrent(0)!.IsLooping);
     }
 
+    [Theory]
+    [InlineData("cinemasoundbox", "Displayer/1", "Displayer/0")]
+    [InlineData("icerinkhornbell", "Lights", null)]
+    public void Its_look_is_that_of_the_track(string id, string playing, string? silent)
+    {
+        var speaker = place.Add<TapMusicItem>(id, x: 5);
+        foreach (var isPlaying in new[] { false, true })
+        {
+            Assert.Equal(isPlaying, Part(speaker, playing).Active);
+            if (silent != null) Assert.Equal(!isPlaying, Part(speaker, silent).Active);
+            place.Tap(speaker);
+        }
+        Assert.Equal(speaker.itemData.dragSound![1], Playing(place.Reload(speaker)));
+    }
+
+    [Fact]
+    public void The_pandas_weight_sets_the_pace_also_of_the_next_track()
+    {
+        var panda = place.Add<SpeakerEItem>("gympanda", x: 5);
+        Slide(panda, "Btn/BtnSpeed", 3, 0);
+        place.Tap(Part(panda, "Btn/BtnSpeed"));
+        Assert.Equal((1, 0), (panda.btnSpeedX, panda.musicIndex));
+        place.Tap(Part(panda, "Displayer").Position.XY + new Vector2(0, 0.3f));
+        Assert.Equal(2, panda.audioPlayer!.source.Pitch);
+        Slide(panda, "Btn/BtnSpeed", -3, 0);
+        Assert.Equal(0, panda.audioPlayer.source.Pitch);
+
+        panda = place.Reload(panda);
+        Assert.Equal((0, 0, 0), (panda.btnSpeedX, Part(panda, "Btn/BtnSpeed").LocalPosition.X, panda.audioPlayer!.source.Pitch));
+    }
+
     [Fact]
     public void The_chicks_sing_with_their_hen_and_a_tap_on_one_counts_for_her()
     {

@@ -21,10 +21,13 @@ sealed class SlidingKnob(Node knob, Vector2 slot)
 
     public void LetGo() => finger = null;
 
+    /// <summary>Such a finger doesn't tap, however quick it is and wherever it lifts.</summary>
+    public bool IsHeldBy(TouchEventData? touch) => touch != null && touch == finger;
+
     /// <summary>The knob comes along with the finger that has taken it. False for any other.</summary>
     public bool Follow(TouchEventData touch)
     {
-        if (touch != finger) return false;
+        if (!IsHeldBy(touch)) return false;
         var at = FindIn(touch);
         Value += Vector2.Dot(at - last, slot) / slot.LengthSquared();
         last = at;

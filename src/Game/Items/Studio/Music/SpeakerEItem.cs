@@ -36,7 +36,7 @@ public class SpeakerEItem : SpeakerItem
         if (btnSpeed.Follow(touchEventData)) UpdateSpeed();
     }
 
-    protected override bool AnswerTap(TouchEventData? finger) => ButtonAt(finger) == null && base.AnswerTap(finger);
+    protected override bool AnswerTap(TouchEventData? finger) => !btnSpeed.IsHeldBy(finger) && base.AnswerTap(finger);
 
     protected override AudioPlayer TakePlayer()
     {

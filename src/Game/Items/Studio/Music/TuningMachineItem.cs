@@ -67,6 +67,7 @@ public class TuningMachineItem : SpeakerSystemItem
     protected override bool AnswerTap(TouchEventData? finger)
     {
         if (!IsMachine) return base.AnswerTap(finger);
+        if (btnA.IsHeldBy(finger) || btnB.IsHeldBy(finger)) return false;
         switch (ButtonAt(finger)?.Name)
         {
             case "BtnPS":
