@@ -82,4 +82,63 @@ public sealed class DiscTests : IDisposable
         Tap(press, "BtnChange");
         Assert.Equal((0, false), (press.filterIndex, lens.Active));
     }
+
+    [Fact]
+    public void The_player_lights_up_while_a_disc_is_shut_in()
+    {
+        var player = place.Add("musichouseladybird", x: 8);
+        bool IsLit() => player.model!.Find("Front/Light/On")!.Active && !player.model!.Find("Front/Light/Off")!.Active;
+        place.Tap(player);
+        Assert.False(IsLit());
+        place.Tap(player);
+        place.Drop(place.Add("musichousedisc", x: 3), 8, 2);
+        place.Run(seconds: 0.5f);
+        Assert.Equal((1, false), (player.childItems.Count, IsLit()));
+        place.Tap(player);
+        Assert.True(IsLit());
+        player = place.Reload(player);
+        Assert.True(IsLit());
+        player.childItems[0].RemoveSelf();
+        Assert.False(IsLit());
+    }
+
+    [Fact]
+    public void The_desk_goes_through_four_tunes_and_wakes_the_mirror_ball_also_after_loading()
+    {
+        var desk = place.Add<DJAnimaCtrlItem>("musichousedjdesk", x: 8);
+        place.Add("musichousediscoball", x: 4, y: 9);
+        string Pressed() => string.Concat(Enumerable.Range(0, 4).Where(i => !desk.model!.Find("BtnSp" + i)!.Active));
+        bool IsBallAwake() => place.Scene.GetItemById("musichousediscoball")!.model!.Find("Anim")!.Active;
+        Assert.Equal(("", false, false), (Pressed(), desk.model!.Find("Anima")!.Active, IsBallAwake()));
+        for (var i = 0; i < 3; i++) place.Tap(desk);
+        Assert.Equal(("2", true, 1), (Pressed(), IsBallAwake(), place.TimesHeard("music_rocknroll")));
+
+        desk = place.Reload(desk);
+        Assert.Equal(("2", true, 2), (Pressed(), IsBallAwake(), place.TimesHeard("music_rocknroll")));
+        place.Tap(desk);
+        place.Tap(desk);
+        Assert.Equal(("", false), (Pressed(), IsBallAwake()));
+        Assert.Null(desk.audioPlayer);
+        place.Tap(desk);
+        Assert.Equal("0", Pressed());
+    }
+
+    [Fact]
+    public void The_koala_sings_on_while_it_is_carried_but_not_in_the_drawer_and_not_while_it_is_hidden()
+    {
+        var koala = place.Add<DragSpeakerItem>("musichousekoala", x: 8);
+        place.Tap(koala);
+        place.Tap(koala);
+        var player = koala.audioPlayer;
+        place.Drop(koala, 5, 4);
+        Assert.Equal((2, true, 1), (koala.musicIndex, player!.source.IsPlaying, place.TimesHeard("music_prairie")));
+        koala.Node.Active = false;
+        Assert.Null(koala.audioPlayer);
+        koala.Node.Active = true;
+        Assert.Equal(2, place.TimesHeard("music_prairie"));
+        koala = place.Reload(koala);
+        Assert.Equal((2, 3), (koala.musicIndex, place.TimesHeard("music_prairie")));
+        koala.SetLayer(GameConst.LAYER_STORAGE_BOX, 0);
+        Assert.Equal((0, null), (koala.musicIndex, koala.audioPlayer));
+    }
 }

@@ -9,7 +9,7 @@ public class CDMachineAItem : ContainerBItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        lightTrans = model?.Find("Light");
+        lightTrans = model?.Find("Light") ?? frontMask?.Find("Light");
         CheckLightState();
     }
 
