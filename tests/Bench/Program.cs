@@ -44,6 +44,8 @@ Budget[] budgets =
     new("rides", "ms", 2, Places.FunfairBusy),
     new("rides", "bytes", 0, () => new(Places.FunfairGarbage(), "the funfair at level 5")),
     new("voice", "ms", 100, Voices.EndOfTake),
+    new("paint", "ms", 5, Places.Spray),
+    new("paint", "bytes", 0, () => new(Places.SprayGarbage(), "the same")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),
