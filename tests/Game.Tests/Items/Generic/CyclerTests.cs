@@ -55,11 +55,11 @@ public sealed class CyclerTests : IDisposable
     [Fact]
     public void A_brush_takes_the_colour_when_it_is_put_in_and_at_every_tap()
     {
-        place.Scene.SetBehaviour<Brush>("block");
-        var (pot, brush) = (place.Add("octopus", x: 5), place.Add<Brush>("block", x: 9));
+        var (pot, brush) = (place.Add("octopus", x: 5), place.Add<PaintBrushBItem>("artstudiobrushdip", x: 9));
         pot.AttachItem(brush, DepthType.Ahead, BaseItem.AttachType.Place, true, -1);
+        Assert.Equal(Color.FromBytes(255, 78, 99), brush.paintColor);
         pot.QuicklyTouch(null);
-        Assert.Equal([Color.FromBytes(255, 78, 99), Color.FromBytes(18, 124, 172)], brush.Colors);
+        Assert.Equal(Color.FromBytes(18, 124, 172), brush.paintColor);
     }
 
     [Fact]
@@ -105,11 +105,4 @@ public sealed class CyclerTests : IDisposable
 
     static string Look(BaseItem item) => string.Join(' ', item.renders.Where(part => part.Node.IsShown)
         .Select(part => part is ParticleEmitter emitter ? $"{emitter.IsPlaying}" : $"{(part as SpriteRenderer)?.Sprite?.Name}{part.Color}"));
-
-    sealed class Brush : BaseItem, IPaintBrush
-    {
-        public List<Color> Colors { get; } = [];
-
-        public void SetColor(Color color) => Colors.Add(color);
-    }
 }

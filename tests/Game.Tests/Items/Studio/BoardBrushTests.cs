@@ -70,6 +70,11 @@ public sealed class BoardBrushTests : IDisposable
         brush = place.Reload(brush);
         Assert.Equal(Color.FromBytes(255, 208, 62), brush.paintColor);
         Assert.Equal(brush.paintColor, brush.model!.Find("Color")!.GetComponent<SpriteRenderer>()!.Color);
+
+        // Black isn't written.
+        place.Drop(brush, 6, 1);
+        brush.SetColor(Color.Black);
+        Assert.Equal(Color.Black, place.Reload(brush).paintColor);
     }
 
     [Fact]
@@ -84,5 +89,23 @@ public sealed class BoardBrushTests : IDisposable
         Assert.Equal((2, Part("2").Position.Y), (studio.Lever.curSizeIdx, Part("Pole").Position.Y));
         place.Drag(Part("Pole"), Part("0").Position.XY - new Vector2(0, 5));
         Assert.Equal(0, studio.Lever.curSizeIdx);
+    }
+
+    [Fact]
+    public void A_chosen_brush_rises_and_stays_up()
+    {
+        place.Scene.SetBehaviour<BrushItem>("block");
+        var brush = place.Add<BrushItem>("block", x: 2);
+        var low = brush.model!.LocalPosition.Y;
+        brush.SetState((int)RisingPaintItem.State.Up);
+        place.Run(0.05f);
+        Assert.InRange(brush.model!.LocalPosition.Y, low + 0.05f, low + 0.1f);
+        place.Run(0.2f);
+        Assert.Equal(low + 0.2f, brush.model!.LocalPosition.Y);
+        brush = place.Reload(brush);
+        Assert.Equal(low + 0.2f, brush.model!.LocalPosition.Y);
+        brush.SetState((int)RisingPaintItem.State.Default);
+        place.Run(0.2f);
+        Assert.Equal(low, brush.model!.LocalPosition.Y);
     }
 }
