@@ -90,7 +90,7 @@ public sealed class VoiceTests : IDisposable
         Assert.Equal(220 * 0.9f, Tones.PitchOf(place.Listen(seconds: 0.5f)), 2.0);
         Assert.InRange(Tones.LoudnessOf(place.Listen(seconds: 0.5f)), 0.2f, 0.8f);
         place.Run(seconds: 10 / 0.9f - 5 + 0.3f);
-        Assert.InRange(Tones.SteepestStep(place.Listen(seconds: 1)), 0.01f, effect == "2" ? 0.2f : 0.02f);
+        Assert.InRange(Tones.SteepestStep(place.Listen(seconds: 1)), 0.005f, effect == "2" ? 0.2f : 0.02f);
         Assert.Equal(ringsOn, Tones.LoudnessOf(place.Listen(seconds: 0.1f)) > 0);
         place.Run(seconds: 3);
         Assert.Equal(0, Tones.LoudnessOf(place.Listen(seconds: 0.1f)));

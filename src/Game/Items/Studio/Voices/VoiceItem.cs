@@ -93,6 +93,8 @@ public abstract class VoiceItem : BaseItem
         if (source == null || clip == null) return;
         var take = new float[clip.Frames * clip.Channels];
         clip.Read(take);
+        // It may have been cut off in mid-word, and a click would come back with every echo.
+        SoundFilters.Finish(take, clip.Rate);
         var changed = Change(take, clip.Rate);
         SoundFilters.Finish(changed, clip.Rate);
         source.Clip = SoundClip.Make("changedClip", changed, clip.Rate);
