@@ -129,11 +129,11 @@ public static class QvTransform
         /// <summary>From 0 up to, but not including, 360.</summary>
         public float GetLocalRotationZ() => trans.IsAlive() ? trans.LocalRotation : 0;
 
-        /// <summary>Shows a button pressed (its child "Down") or not ("Up"). Either may be missing.</summary>
+        /// <summary>Shows a button pressed (its child "Down" or "On") or not ("Up" or "Off"). Any may be missing.</summary>
         public void SetBtnState(bool val)
         {
-            trans?.Find("Up").SetObjectActive(!val);
-            trans?.Find("Down").SetObjectActive(val);
+            (trans?.Find("Up") ?? trans?.Find("Off")).SetObjectActive(!val);
+            (trans?.Find("Down") ?? trans?.Find("On")).SetObjectActive(val);
         }
 
         /// <summary>An empty child that lies at the world's origin, upright and unscaled.</summary>

@@ -97,8 +97,8 @@ public sealed partial class Scene
         _ => new(PathConst.MODEL + name, name + ".prefab"),
     };
 
-    /// <summary>None, if it wasn't loaded.</summary>
-    Node? NewModel(ItemData row) => !IsModelLoaded(row.model) ? null
+    /// <summary>The look of a thing, without its behaviour. None, if it wasn't loaded.</summary>
+    public Node? NewModel(ItemData row) => !IsModelLoaded(row.model) ? null
         : GetModelLoader(row.model)!.resource is Node template ? template.Copy()
         : SpriteModelUtil.GenerateBasicModel(row);
 
