@@ -48,7 +48,8 @@ public sealed class WildPlayTests
             if (item.InStorageBox() || !item.Node.IsShown) continue;
             Assert.Equal(item.itemData.scale, MathF.Abs(item.GetLocalScale().Y), 2);
             if (!item.IsInParade()) Assert.InRange(item.GetPosition().X, -1, place.Scene.GetMapBorder() + 1);
-            Assert.InRange(item.GetPosition().Y, -2, 11);
+            // Of two boards one has been pulled up, out of sight.
+            Assert.InRange(item.GetPosition().Y, -2, item is PaintBoardBItem ? 13 : 11);
         }
         var left = place.Scene.GetAllItem().ToDictionary(item => item.archiveData.index, Describe);
         place.Enter(TestPlace.BareRoom);

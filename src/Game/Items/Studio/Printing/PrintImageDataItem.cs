@@ -13,7 +13,7 @@ public class PrintImageDataItem : BaseItem
     /// <summary>Paper that is fainter than this counts as cut off.</summary>
     const byte LeastAlpha = 11;
 
-    SpriteRenderer spriteRender = null!;
+    SpriteRenderer? spriteRender;
 
     /// <summary>The blank sheet, whose ink is the shape that a painting is cut to.</summary>
     Sprite? frame;
@@ -66,13 +66,20 @@ public class PrintImageDataItem : BaseItem
                 if (x == 0 || y == 0 || mask[picture.IndexOf(x, y) + 3] < LeastAlpha) picture.PixelAt(x, y)[3] = 0;
     }
 
+    /// <summary>One of the hands mirrors what it holds. Whatever somebody has written on it stays readable.</summary>
+    public override void ResetLocalScale(float x, float y)
+    {
+        base.ResetLocalScale(x, y);
+        if (spriteRender?.Node is { } sheet) sheet.SetLocalScaleX(MathF.CopySign(sheet.LocalScale.X, Node.Scale.X));
+    }
+
     PaintedPicture NewPicture() => new(this, texWidth, texHeight);
 
     void Adopt(PaintedPicture picture)
     {
         Picture = picture;
         picture.Show();
-        spriteRender.Sprite = picture.Sprite;
+        spriteRender!.Sprite = picture.Sprite;
     }
 
     public override void PackData(JsonObject json)
