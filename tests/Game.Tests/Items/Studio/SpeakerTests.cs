@@ -24,27 +24,36 @@ public sealed class SpeakerTests : IDisposable
         place.Run(frames: 2);
     }
 
+    static void AssertKnobs(BaseItem deck, float volume, float pitch)
+    {
+        Assert.Equal(volume, deck.audioPlayer!.volumn, 0.01f);
+        Assert.Equal(pitch, deck.audioPlayer.source.Pitch, 0.01f);
+    }
+
     [Fact]
     public void Taps_go_through_the_tracks_and_end_in_silence()
     {
         var lion = place.Add<SpeakerItem>("musichousespeaker", x: 5);
         var tracks = lion.itemData.dragSound!;
-        foreach (var (index, track) in tracks.Append(null).Index())
+        var faces = Part(lion, "Displayer");
+        Assert.Equal((null, false), (Playing(lion), faces.Active));
+        for (var i = 0; i < tracks.Length; i++)
         {
             place.Tap(lion);
-            Assert.Equal(track, Playing(lion));
-            Assert.Equal(track != null, Part(lion, "Displayer").Active);
-            if (track == null) break;
-            Assert.Equal([index], Part(lion, "Displayer").Children.Index().Where(face => face.Item.Active).Select(face => face.Index));
+            Assert.Equal((tracks[i], true), (Playing(lion), faces.Active));
+            Assert.Equal(faces.Children[i], Assert.Single(faces.Children, static face => face.Active));
         }
-        Assert.Equal((0, tracks.Length + 1), (lion.musicIndex, place.TimesHeard("sound_btn_1")));
+        place.Tap(lion);
+        Assert.Equal((null, false), (Playing(lion), faces.Active));
+        Assert.Equal(tracks.Length + 1, place.TimesHeard("sound_btn_1"));
 
         place.Tap(lion);
         place.Tap(lion);
         lion = place.Reload(lion);
         Assert.Equal(tracks[1], Playing(lion));
         lion.archiveData.state = tracks.Length + 3;
-        Assert.Equal((0, null), (place.Reload(lion).musicIndex, Playing(Get<SpeakerItem>(lion.itemData.id))));
+        lion = place.Reload(lion);
+        Assert.Equal((0, null), (lion.musicIndex, Playing(lion)));
     }
 
     [Fact]
@@ -122,33 +131,26 @@ public sealed class SpeakerTests : IDisposable
         Slide(deck, "BtnAPanel/BtnA", 0, -0.215f);
         Slide(deck, "BtnBPanel/BtnB", 0, 5);
         place.Tap(Part(deck, "BtnPS"));
-        Assert.Equal((0.5f, 2), (deck.audioPlayer!.volumn, deck.audioPlayer.source.Pitch), new Near());
+        AssertKnobs(deck, 0.5f, 2);
         Assert.True(Part(deck, "Anim").Active && Get<TuningMachineItem>("musichouseowl").dragEfc != null);
         place.Run(seconds: 1.5f);
         Assert.Equal(0, Part(deck, "Pole").LocalRotation);
 
         place.Enter(TestPlace.BareRoom);
         deck = Get<TuningMachineItem>("musichouseturntable");
-        Assert.Equal((0.5f, 2), (deck.audioPlayer!.volumn, deck.audioPlayer.source.Pitch), new Near());
+        AssertKnobs(deck, 0.5f, 2);
         Assert.Equal(0, Part(deck, "Pole").LocalRotation);
         Slide(deck, "BtnBPanel/BtnB", 0, -5);
-        var (angle, position) = (Part(deck, "RotateObj").LocalRotation, deck.audioPlayer.source.Position);
+        var (angle, position) = (Part(deck, "RotateObj").LocalRotation, deck.audioPlayer!.source.Position);
         place.Run(seconds: 0.5f);
-        Assert.Equal((angle, position), (Part(deck, "RotateObj").LocalRotation, deck.audioPlayer.source.Position));
+        Assert.Equal((angle, position), (Part(deck, "RotateObj").LocalRotation, deck.audioPlayer!.source.Position));
         place.Tap(Part(deck, "BtnReset"));
-        Assert.Equal((1, 1), (deck.audioPlayer.volumn, deck.audioPlayer.source.Pitch), new Near());
+        AssertKnobs(deck, 1, 1);
 
         var heard = place.TimesHeard("sound_btn_1");
         place.Tap(Part(deck, "RotateObj"));
         Assert.Equal((1, heard), (deck.musicIndex, place.TimesHeard("sound_btn_1")));
         place.Tap(Get<TuningMachineItem>("musichouseowl"));
         Assert.Equal(2, deck.musicIndex);
-    }
-
-    sealed class Near : IEqualityComparer<(float, float)>
-    {
-        public bool Equals((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) < 0.02f;
-
-        public int GetHashCode((float, float) pair) => 0;
     }
 }

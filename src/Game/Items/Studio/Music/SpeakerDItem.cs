@@ -4,18 +4,18 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SPEAKER_D)]
 public class SpeakerDItem : TapMusicItem
 {
-    Node lights = null!;
+    Node? lights;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        lights = Child(Params.Text());
+        if (!Params.IsEmpty) lights = Child(Params.Whole);
         PlayMusic();
     }
 
     protected override void ShowMusic(bool isPlaying)
     {
         base.ShowMusic(isPlaying);
-        lights.Active = isPlaying;
+        lights.SetObjectActive(isPlaying);
     }
 }
