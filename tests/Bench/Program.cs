@@ -63,6 +63,7 @@ Budget[] budgets =
     new("peers", "of the time of the faster one", 0.6, () => Peers.Measure(isGrouped: false)),
     new("peers-grouped", "of the time of the faster one", 1, () => Peers.Measure(isGrouped: true), IsOpen: true),
     new("save", "ms", 50, () => new(Saves.Measure(), "the median")),
+    new("paint", "ms", 50, Saves.MeasureWithPictures),
     new("build", "s", 60, () => Builds.Full()),
     new("rebuild", "s", 1, () => Builds.Empty()),
 ];

@@ -16,8 +16,11 @@ public sealed class TestPlace : TestStage
     /// <summary>A thing that is carried has come to the finger by then, in seconds.</summary>
     const float CatchUpTime = 0.7f;
 
-    public TestPlace(int mapId = BareRoom, Engine.Services? services = null)
-        : base(WithContent with { KeepsBundleFiles = true, Services = services ?? new() })
+    /// <param name="mapId">Which place.</param>
+    /// <param name="services">What the game asks the outside for; left out, nothing answers.</param>
+    /// <param name="playerFolder">Where saves go; left out, they last as long as the place.</param>
+    public TestPlace(int mapId = BareRoom, Engine.Services? services = null, string? playerFolder = null)
+        : base(WithContent with { KeepsBundleFiles = true, Services = services ?? new(), PlayerFolder = playerFolder })
     {
         new Node("Main Camera").AddComponent<Camera>();
         Canvas.SetUp();
