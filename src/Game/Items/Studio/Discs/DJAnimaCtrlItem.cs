@@ -21,6 +21,7 @@ public class DJAnimaCtrlItem : BaseItem
     {
         base.Init(data);
         animaBox = Child("Anima");
+        if (itemData.dragSound is not { Length: >= Tracks }) LogBadData($"dragSound should have {Tracks} tracks");
         if (curShowIdx is < 0 or > Off) curShowIdx = Off;
         ShowState();
     }
@@ -43,10 +44,9 @@ public class DJAnimaCtrlItem : BaseItem
     {
         ShowState();
         RunDragEffect(IsOn);
-        if (!IsOn) RemoveAudioPlayer();
-        else if (itemData.dragSound?.ElementAtOrDefault(curShowIdx) is { } track)
+        if (IsOn && itemData.dragSound?.ElementAtOrDefault(curShowIdx) is { } track)
             AudioManager.Instance.PlayAudio(track, isLoop: true, GetAudioPlayer(is3DAudio: false, HearingRange));
-        else LogBadData($"dragSound has no track {curShowIdx}");
+        else RemoveAudioPlayer();
         if (!Params.IsEmpty) Partner<BaseItem>(Params.Whole)?.model?.Find("Anim").SetObjectActive(IsOn);
     }
 

@@ -9,7 +9,7 @@ sealed class DiscFilter(Node window, SpriteAssets? colors, string prefix)
     /// <returns>The number, or 0 if there is no such colour.</returns>
     public int Show(int index)
     {
-        if (index < 0 || index > colors?.GetSpriteCount()) index = 0;
+        if (index < 0 || index > (colors?.GetSpriteCount() ?? 0)) index = 0;
         window.Active = index > 0;
         if (index > 0) picture?.Sprite = colors?.GetSprite(prefix + index);
         return index;

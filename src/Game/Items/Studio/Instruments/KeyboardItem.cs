@@ -6,7 +6,7 @@ public abstract class KeyboardItem : BaseItem
     /// <summary>Under each finger that is down, the last key that it has met.</summary>
     readonly Dictionary<TouchEventData, Node> fingers = [];
 
-    /// <summary>From left to right.</summary>
+    /// <summary>As they are drawn: the black ones come last, as they lie on the white ones.</summary>
     protected Node[] keys = [];
 
     /// <summary>The node whose children are the keys.</summary>
