@@ -108,4 +108,25 @@ public sealed class BoardBrushTests : IDisposable
         place.Run(0.2f);
         Assert.Equal(low, brush.model!.LocalPosition.Y);
     }
+
+    [Fact]
+    public void Of_the_pots_of_paint_the_last_one_tapped_is_up_and_gives_the_board_its_colour()
+    {
+        string[] ids = ["barepaintred", "barepaintblue"];
+        var board = place.Add<PaintBoardItem>("schoolchalkboard", x: 3, y: 3);
+        var pots = Array.ConvertAll(ids, id =>
+        {
+            place.Scene.SetBehaviour<PigmentItem>(id);
+            return place.Add<PigmentItem>(id, x: 3 + Array.IndexOf(ids, id));
+        });
+        for (var i = 0; i < 3; i++)
+        {
+            var (chosen, other) = (pots[i % 2], pots[1 - i % 2]);
+            place.Tap(chosen);
+            place.Run(0.3f);
+            Assert.Equal(chosen.itemData.color, board.paintColor);
+            Assert.Equal(0.3f, chosen.model!.Find("Brush")!.LocalPosition.Y - other.model!.Find("Brush")!.LocalPosition.Y, 0.001f);
+        }
+        Assert.Equal(3, place.TimesHeard("sound_select_paint"));
+    }
 }

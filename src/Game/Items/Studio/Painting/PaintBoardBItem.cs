@@ -14,14 +14,12 @@ public class PaintBoardBItem : PaintedBoardItem
     /// <summary>The widest reach of the spray for each unit of its size.</summary>
     const int SpayPaint = 20;
 
-    static readonly Color White = Color.White;
-
     /// <summary>In pixels, half of their width, but for the marker: the scale of its shape.</summary>
-    static readonly (int Pencil, float Marker, int Spray, int Eraser)[] Sizes = [(3, 0.4f, 2, 10), (5, 0.8f, 3, 30), (7, 1.2f, 4, 60)];
+    static readonly (int Pencil, float Marker, int Spray, int Eraser)[] sizes = [(3, 0.4f, 2, 10), (5, 0.8f, 3, 30), (7, 1.2f, 4, 60)];
 
     public enum Brush { Pencil, Marker, SprayPaint, Eraser }
 
-    readonly SprayPaint.Specks specks = new();
+    readonly Speckle.Specks specks = new();
     int pencilSize = 4, eraserSize = 4, SpraySize = 4;
     float customBrushScale = 1;
     Sprite? customBrush;
@@ -51,7 +49,7 @@ public class PaintBoardBItem : PaintedBoardItem
     /// <param name="idx">0 to 2, from fine to broad.</param>
     public void SetBrushSize(int idx)
     {
-        (pencilSize, customBrushScale, SpraySize, eraserSize) = Sizes[idx];
+        (pencilSize, customBrushScale, SpraySize, eraserSize) = sizes[idx];
         if (curBrushTpye == Brush.Marker) ReadCurrentCustomBrush();
     }
 
@@ -107,10 +105,10 @@ public class PaintBoardBItem : PaintedBoardItem
                 break;
             case Brush.SprayPaint:
                 var radius = SpraySize * SpayPaint;
-                Paint(SpraySize, SpraySize * 2, radius, new SprayPaint(new(paintColor, sprayAlphaLerpVal), radius, specks));
+                Paint(SpraySize, SpraySize * 2, radius, new Speckle(new(paintColor, sprayAlphaLerpVal), radius, specks));
                 break;
             case Brush.Eraser:
-                Paint(eraserSize, eraserSize >> 2, eraserSize, new Blend(White, amount: 1));
+                Paint(eraserSize, eraserSize >> 2, eraserSize, new Blend(Color.White, amount: 1));
                 break;
             case Brush.Marker:
                 PaintWithMarker(new(paintColor, brushAlphaLerpVal));
