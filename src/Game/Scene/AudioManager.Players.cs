@@ -12,7 +12,7 @@ public sealed partial class AudioManager
     public AudioPlayer CreateAudioPlayer(Node? owner, bool is3DAudio, float range)
     {
         var player = audioSources.Find(static player => !player.inUse);
-        if (player == null) audioSources.Add(player = new(ears.AddComponent<SoundSource>(source => source.Mute = isMute)));
+        if (player == null) audioSources.Add(player = new(ears.AddComponent<SoundSource>(source => source.Mute = IsMuted)));
         player.inUse = true;
         player.owner = owner;
         player.is3DAudio = is3DAudio;

@@ -20,7 +20,6 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     readonly Dictionary<string, SoundClip?> clips = [];
     readonly Dictionary<string, float> playTimes = [];
     int curSoundsPlayerIndex;
-    bool isMute;
 
     AudioManager()
     {
@@ -76,10 +75,13 @@ public sealed partial class AudioManager : Singleton<AudioManager>
         }
     }
 
+    /// <summary>A microphone listens: who has a source of its own is silent, too.</summary>
+    public bool IsMuted { get; private set; }
+
     /// <summary>For as long as the microphone listens, also for the channels that are lent meanwhile.</summary>
     public void IsMute(bool val)
     {
-        isMute = val;
+        IsMuted = val;
         musicPlayer.Mute = val;
         foreach (var player in soundsPlayers) player.source.Mute = val;
         foreach (var player in audioSources) player.source.Mute = val;

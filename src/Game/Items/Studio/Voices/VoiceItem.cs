@@ -60,6 +60,7 @@ public abstract class VoiceItem : BaseItem
     public override void LateTick()
     {
         base.LateTick();
+        audioSource.Mute = AudioManager.Instance.IsMuted && !isRecord;
         if (!isRecord) return;
         recordTimer += Clock.FrameTime;
         muteTimer = GetMaxVolume() < Quiet ? muteTimer + Clock.FrameTime : 0;
