@@ -46,6 +46,10 @@ Budget[] budgets =
     new("voice", "ms", 100, Voices.EndOfTake),
     new("paint", "ms", 5, Places.Spray),
     new("paint", "bytes", 0, () => new(Places.SprayGarbage(), "the same")),
+    new("cameras", "frames", 0, () => new(Places.CamerasPainted(), "of 200 in which four live pictures of a still room with 500 things paint")),
+    new("cameras", "ms", 3, () => new(Places.CamerasBusy(), $"somebody is dragged before them; {StepOnly}")),
+    new("cameras", "bytes", 0, () => new(Places.CamerasGarbage(), "the same")),
+    new("cameras", "ms", 30, () => new(Places.TakePhoto(), "a photo, from the press to the paper")),
     new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),
@@ -64,6 +68,7 @@ Budget[] budgets =
     new("peers-grouped", "of the time of the faster one", 1, () => Peers.Measure(isGrouped: true), IsOpen: true),
     new("save", "ms", 50, () => new(Saves.Measure(), "the median")),
     new("paint", "ms", 50, Saves.MeasureWithPictures),
+    new("save", "ms", 50, () => new(Saves.MeasureWithPhotos(), "the median, from a place with 100 photos")),
     new("build", "s", 60, () => Builds.Full()),
     new("rebuild", "s", 1, () => Builds.Empty()),
 ];

@@ -7,7 +7,7 @@ namespace Brambletown.Bench;
 /// <summary>Saving a large world, from the call to its answer: then it is on the disk.</summary>
 static class Saves
 {
-    const int Places = 145, Items = 20_000, Times = 100, Pictures = 20;
+    const int Places = 145, Items = 20_000, Times = 100, Pictures = 20, Photos = 100;
 
     /// <summary>Beside the program, as the folder for temporary files may be none on a disk.</summary>
     static readonly string folder = Path.Combine(AppContext.BaseDirectory, "saves");
@@ -35,6 +35,18 @@ static class Saves
         var painted = TimeOf(place.Scene.SaveMapArchive);
         return new(MedianOf(place.Scene.SaveMapArchive), FormattableString.Invariant(
             $"saving {Pictures} unchanged pictures with the world; {painted:0} the first time, when all of them were new"));
+    });
+
+    /// <summary>The same with a hundred photos.</summary>
+    public static double MeasureWithPhotos() => InFolder(() =>
+    {
+        using var place = new TestPlace(playerFolder: folder);
+        var noise = new Photo(240, 200, new byte[240 * 200 * 3]);
+        new Random(1).NextBytes(noise.Pixels);
+        for (var i = 0; i < Photos; i++) place.Add<SnapshotItem>("photographerphotohearts", x: 1 + i * 0.28f).InitTexture(noise);
+        SampleWorld.Make(Places, Items);
+        place.Scene.SaveMapArchive();
+        return MedianOf(place.Scene.SaveMapArchive);
     });
 
     static T InFolder<T>(Func<T> measure)

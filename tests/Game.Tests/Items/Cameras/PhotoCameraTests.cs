@@ -14,7 +14,7 @@ public sealed class PhotoCameraTests : IDisposable
         using var screen = new HiddenScreen(320, 180);
         place.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
         var camera = place.Add<CameraFItem>("photographercamera", x: 8, y: 1);
-        var ball = place.Add("ball", x: 4, y: 2.72f);
+        var ball = place.Add("ball", x: 4, y: 2.2f);
         var empty = Photo.Of(camera.myCamera!);
         ball.Node.Active = false;
         place.Run(frames: 1);
