@@ -13,55 +13,55 @@ sealed partial class Places
 
     public static double CamerasPainted()
     {
-        using var studio = NewStudio();
-        var painted = studio.CountPaintedFrames(200);
-        studio.CheckLivePictures();
+        using var room = NewPhotoRoom();
+        var painted = room.CountPaintedFrames(200);
+        room.CheckLivePictures();
         return painted;
     }
 
     /// <summary>Milliseconds of a step.</summary>
     public static double CamerasBusy()
     {
-        using var studio = NewStudio();
-        var frames = Frames.Measure(studio.CarryPast(), studio.WaitForPicture);
-        studio.CheckLivePictures();
+        using var room = NewPhotoRoom();
+        var frames = Frames.Measure(room.CarryPast(), room.WaitForPicture);
+        room.CheckLivePictures();
         return frames.Typical;
     }
 
     public static double CamerasGarbage()
     {
-        using var studio = NewStudio();
-        var carry = studio.CarryPast();
+        using var room = NewPhotoRoom();
+        var carry = room.CarryPast();
         var bytes = Frames.MeasureGarbage(_ => carry());
-        studio.CheckLivePictures();
+        room.CheckLivePictures();
         return bytes;
     }
 
     public static double TakePhoto()
     {
-        using var studio = NewStudio();
-        var camera = studio.place.Add<CameraFItem>("photographercamera", x: 9);
+        using var room = NewPhotoRoom();
+        var camera = room.place.Add<CameraFItem>("photographercamera", x: 9);
         var times = new List<double>();
         for (var i = 0; i < 30; i++)
         {
-            studio.place.Run(frames: 2);
-            studio.WaitForPicture();
+            room.place.Run(frames: 2);
+            room.WaitForPicture();
             var start = Stopwatch.GetTimestamp();
             camera.TakePhoto();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            if (studio.place.Scene.GetAllItem().OfType<SnapshotItem>().Single() is not { texture: not null } photo) throw new InvalidOperationException("There is no photo.");
+            if (room.place.Scene.GetAllItem().OfType<SnapshotItem>().Single() is not { texture: not null } photo) throw new InvalidOperationException("There is no photo.");
             photo.RemoveSelf();
         }
         return Frames.Median(times);
     }
 
-    static Places NewStudio()
+    static Places NewPhotoRoom()
     {
-        var studio = new Places(TestPlace.BareRoom);
-        for (var i = 0; i < StillThings; i++) studio.Add(still[i % still.Length]);
-        for (var i = 0; i < LivePictures; i++) studio.place.Add("photographersnail", x: 2 + 4 * i, y: 0.3f);
-        studio.Settle(TestPlace.BareRoom);
-        return studio;
+        var room = new Places(TestPlace.BareRoom);
+        for (var i = 0; i < StillThings; i++) room.Add(still[i % still.Length]);
+        for (var i = 0; i < LivePictures; i++) room.place.Add("photographersnail", x: 2 + 4 * i, y: 0.3f);
+        room.Settle(TestPlace.BareRoom);
+        return room;
     }
 
     /// <summary>Takes somebody by the hand; each call is a frame in which they go on, to and fro before all four.</summary>
