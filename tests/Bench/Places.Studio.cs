@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brambletown.Game;
 using Brambletown.TestKit;
 
@@ -23,6 +24,27 @@ sealed partial class Places
     {
         using var studio = NewStudio();
         return Frames.MeasureGarbage(_ => studio.SprayOn());
+    }
+
+    /// <summary>Milliseconds of the step in which the board is printed, the median of many prints.</summary>
+    public static Figure Print()
+    {
+        using var studio = NewStudio();
+        var place = studio.place;
+        place.Release();
+        var button = place.Add("artstudioprinter", x: 15).Node.Find("Model/BtnCreate")!;
+        var times = Enumerable.Range(0, 40).Select(_ =>
+        {
+            place.Press(button);
+            place.Run(frames: 2);
+            place.Release();
+            var start = Stopwatch.GetTimestamp();
+            place.Run(frames: 1);
+            var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            place.Scene.RemoveItem(place.Scene.GetAllItem().OfType<PrintImageDataItem>().Single(), removeRelationship: true);
+            return time;
+        }).ToList();
+        return new(Frames.Median(times), FormattableString.Invariant($"a print; the slowest took {times.Max():0.#}"));
     }
 
     static Places NewStudio()

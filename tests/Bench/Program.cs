@@ -46,6 +46,7 @@ Budget[] budgets =
     new("voice", "ms", 100, Voices.EndOfTake),
     new("paint", "ms", 5, Places.Spray),
     new("paint", "bytes", 0, () => new(Places.SprayGarbage(), "the same")),
+    new("paint", "ms", 50, Places.Print),
     new("cameras", "frames", 0, () => new(Places.CamerasPainted(), "of 200 in which four live pictures of a still room with 500 things paint")),
     new("cameras", "ms", 3, () => new(Places.CamerasBusy(), $"somebody is dragged before them; {StepOnly}")),
     new("cameras", "bytes", 0, () => new(Places.CamerasGarbage(), "the same")),

@@ -138,6 +138,8 @@ public sealed partial class Texture : Asset
     public byte[] GetPlain(TextureRect? rect = null, int size = 4)
     {
         var part = rect ?? new(0, 0, Width, Height);
+        // A whole page would stay in memory, and be drawn as a whole from then on.
+        if (open != null) return Cut(part, Name).GetPlain(null, size);
         var (left, bottom, width, height) = ((int)part.X, (int)part.Y, (int)part.Width, (int)part.Height);
         var (from, plain) = (Pixels, new byte[width * height * size]);
         var to = plain.AsSpan();
