@@ -9,6 +9,7 @@ sealed partial class Batch
     static readonly Vector4 clearWater = new(0.82f, 0.93f, 1, 0.35f);
 
     float outline, fillTop;
+    (int Count, float Gone) shutter;
 
     void ReadValues(Look look, Values values)
     {
@@ -26,6 +27,19 @@ sealed partial class Batch
         {
             outline = values.Number("_SpriteOutlineWidth", 0.06f);
             tone *= values.Vector("_SpriteOutlineColor", Vector4.One);
+        }
+    }
+
+    /// <summary>What a shutter has left of a picture. The strips are counted across the sprite, wherever it lies on its page.</summary>
+    void Strips(in Matrix3x2 place, Rect shape, TextureRect texels, Color color)
+    {
+        if (shutter.Gone >= 1) return;
+        var (width, step) = (shape.Max.X - shape.Min.X, 1f / shutter.Count);
+        for (var i = 0; i < shutter.Count; i++)
+        {
+            var (from, to) = ((i + shutter.Gone) * step, (i + 1) * step);
+            var strip = new Rect(shape.Min with { X = shape.Min.X + width * from }, shape.Max with { X = shape.Min.X + width * to });
+            Quad(place, strip, texels with { X = texels.X + texels.Width * from, Width = texels.Width * (to - from) }, color);
         }
     }
 

@@ -89,6 +89,7 @@ sealed partial class Batch
             sample.Slot = SlotOf(texture);
         }
         shift = default;
+        shutter = shader.HasStrips ? (Math.Max((int)values.Number("_ColumnCount", 1), 1), values.Number("_Fill", 0)) : default;
         tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Alpha) : new(1, 1, 1, Alpha);
         if (shader.Look != Look.Plain) ReadValues(shader.Look, values);
         perTexel = new(ushort.MaxValue / (float)texture.Width, ushort.MaxValue / (float)texture.Height);
@@ -101,6 +102,11 @@ sealed partial class Batch
     public void Picture(in Matrix3x2 place, Rect shape, Sprite sprite, Color color)
     {
         var texels = sprite.Rect;
+        if (shutter.Gone > 0)
+        {
+            Strips(place, shape, texels, color);
+            return;
+        }
         if (sprite.HasRoom && (place.M12 != 0 || place.M21 != 0))
         {
             var edge = shape.Size / new Vector2(texels.Width, texels.Height);

@@ -13,7 +13,7 @@ public sealed class Shader
         new("Sprites/WaterFillLit", Look.WaterFill) { IsLit = true },
         new("Sprites/Gray", Look.Gray),
         new("Sprites/Outline", Look.Outline),
-        new("Sprites/Shutter", Look.Plain) { IsLit = true },
+        new("Sprites/Shutter", Look.Plain) { HasStrips = true },
         new("Sprites/CircleFill", Look.Plain) { IsLit = true },
         new("Sprites/SpineUnlit", Look.Plain),
         new("Sprites/MaskUnlit", Look.Masked),
@@ -35,6 +35,9 @@ public sealed class Shader
 
     /// <summary>Takes on the colour of the scene's light.</summary>
     internal bool IsLit { get; private init; }
+
+    /// <summary>A sprite that vanishes in upright strips: "_ColumnCount" of them, each by "_Fill" of its width, from the left.</summary>
+    internal bool HasStrips { get; private init; }
 
     /// <summary>The texture that a <see cref="Look.Masked"/> one cuts its picture to.</summary>
     internal string MaskName { get; private init; } = "_MaskTex";

@@ -21,7 +21,9 @@ public static class ShaderConst
     public const string MASK_UNLIT = "Sprites/MaskUnlit";
     public const string PARAM_MASK_TEX = "_MaskTex";
     public const string OUTLINE = "Sprites/Outline";
+    /// <summary>Vanishes in upright strips, by <see cref="PARAM_FILL"/> of each.</summary>
     public const string SHUTTER = "Sprites/Shutter";
+    public const string PARAM_COLUMN_COUNT = "_ColumnCount";
     public const string CIRCLE_FILL = "Sprites/CircleFill";
     public const string SPINE_UNLIT = "Sprites/SpineUnlit";
     public const string TEXTURE_REVIEW = "Custom/TextureReview";

@@ -84,6 +84,24 @@ public sealed class PictureTests : IDisposable
         studio.Shows((0, -0.4f, red));
     }
 
+    /// <summary>Four strips over a sprite that is a part of its page.</summary>
+    [Fact]
+    public void A_shutter_takes_a_picture_away_in_strips()
+    {
+        studio.Add(red, z: 1);
+        var page = new Texture(64, 16);
+        for (var i = 0; i < 1024; i++) page.SetPixel(i % 64, i / 64, (i % 64) switch { < 32 => Color.White, < 48 => blue, _ => new(0, 1, 0) });
+        var picture = studio.Add(Color.White, z: 0);
+        picture.Sprite = new("picture", page, new(32, 0, 32, 16), new(0.5f, 0.5f), 32);
+        picture.Material = new(Shader.Find("Sprites/Shutter")!);
+        SetValues(picture, ("_ColumnCount", 4), ("_Fill", 0));
+        studio.Shows((-0.45f, 0, blue), (0.45f, 0, new(0, 1, 0)));
+        SetValues(picture, ("_Fill", 0.5f));
+        studio.Shows((-0.45f, 0, red), (-0.3f, 0, blue), (-0.2f, 0, red), (0.05f, 0, red), (0.2f, 0, new(0, 1, 0)), (0.45f, 0, new(0, 1, 0)));
+        SetValues(picture, ("_Fill", 1));
+        studio.Shows((-0.3f, 0, red), (0.45f, 0, red));
+    }
+
     [Fact]
     public void Water_dyes_what_is_below_its_surface()
     {
