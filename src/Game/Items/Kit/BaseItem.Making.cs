@@ -47,6 +47,16 @@ public partial class BaseItem
     protected bool AttachProduct(BaseItem product) => AttachItem(
         product, itemData.placeSortType, GetAttachTypeByPlaceAttachType(itemData.placeAttachType), updatePosition: true, attachTypeIndex: -1);
 
+    /// <summary>Puts a product under the finger that has just come down on this item, to be dragged away at once.</summary>
+    protected void PutUnderFinger(TouchEventData finger, BaseItem product)
+    {
+        // No TouchUp will come for this press: it mustn't grow into a drag.
+        (isWaitCheckDrag, lastTouchEvtData) = (false, null);
+        finger.selectItem = product;
+        product.TouchDown(finger);
+        product.CheckDrag(finger.curPos, finger.inSBArea);
+    }
+
     /// <summary>Counts an item that it hasn't made as its own product. Whoever did make it has room for another one then.</summary>
     protected void AdoptProduct(BaseItem item)
     {

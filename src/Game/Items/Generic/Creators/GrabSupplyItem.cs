@@ -16,11 +16,7 @@ public abstract class GrabSupplyItem : SupplyItem
     protected bool HandOver(TouchEventData finger, Vector2 at)
     {
         if (TakeFromSupply(at) is not { } product) return false;
-        // No TouchUp will come for this press: it mustn't grow into a drag.
-        (isWaitCheckDrag, lastTouchEvtData) = (false, null);
-        finger.selectItem = product;
-        product.TouchDown(finger);
-        product.CheckDrag(finger.curPos, finger.inSBArea);
+        PutUnderFinger(finger, product);
         return true;
     }
 }
