@@ -121,8 +121,7 @@ public partial class BaseItem
             return;
         }
         ReleaseDrag(touchEventData, needCheckColls: false);
-        ReleaseFromParent();
-        box.AttachItem(this, DepthType.Back, AttachType.Pack, updatePosition: false, attachTypeIndex: -1);
+        PackInto(box);
         box.DropDown(position);
         AudioManager.Instance.PlaySound(AudioConst.EXPLODE);
         box.ShowMagic(0.8f, 0.6f);

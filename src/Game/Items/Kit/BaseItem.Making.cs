@@ -64,6 +64,13 @@ public partial class BaseItem
         AddCreateItem(item);
     }
 
+    /// <summary>Leaves whatever it hangs on for a box, which hides it until a tap. The caller drops or attaches the box.</summary>
+    public void PackInto(BaseItem box)
+    {
+        ReleaseFromParent();
+        box.AttachItem(this, DepthType.Back, AttachType.Pack, updatePosition: false, attachTypeIndex: -1);
+    }
+
     /// <summary>Turns into another kind, which drops from where this one is. None if the scene refuses: this one stays then.</summary>
     /// <param name="id">The first of the row's <c>changeIds</c> if left out.</param>
     protected BaseItem? ChangeInto(string? id = null)

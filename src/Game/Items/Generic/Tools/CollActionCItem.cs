@@ -26,9 +26,8 @@ public class CollActionCItem : CollActionBItem
         var position = targetItem.GetPosition().XY;
         if (Scene.Instance.CreateItem(createId, position.X, position.Y) is not { } parcel) return false;
         Scene.Instance.ReleaseDragItem(this);
-        targetItem.ReleaseFromParent();
-        parcel.AttachItem(targetItem, DepthType.Back, AttachType.Pack, updatePosition: false, attachTypeIndex: -1);
-        parcel.AttachItem(this, DepthType.Back, AttachType.Pack, updatePosition: false, attachTypeIndex: -1);
+        targetItem.PackInto(parcel);
+        PackInto(parcel);
         parcel.DropDown(position);
         Sound(AudioConst.EXPLODE);
         parcel.ShowMagic(smokeHeight: 0.6f, blinkHeight: 0.4f);
