@@ -84,6 +84,7 @@ public sealed class ScreenTests : IDisposable
     {
         const string tongue = "sound_arcade_tongue";
         var game = place.Add<VRGameDisplayerItem>("arcadefrogscreen", x: 4, y: 6);
+        game.ChangeState();
         place.Run(seconds: 4);
         Assert.Equal(3, place.TimesHeard(tongue));
         place.Run(seconds: 4.4f);

@@ -5,11 +5,13 @@ namespace Brambletown.Game;
 /// planets fall down.
 /// </summary>
 [Saves(AttributeName.STATE, AlwaysState = true), Needs("Model/Btn", "Model/Displayer", "Model/Eye")]
-public class ProjectorBItem : BaseItem
+public class ProjectorBItem : GatedItem
 {
     readonly List<ProjectorBItemData> items = [];
 
     public bool isClose { get => archiveData.state == 1; private set => archiveData.state = value ? 1 : 0; }
+
+    protected override bool IsShut => isClose;
 
     /// <summary>The first box is the projector itself, the second one its light.</summary>
     BoxCollider? displayerColl => field ??= model?.GetComponents<BoxCollider>().ElementAtOrDefault(1);
@@ -32,7 +34,7 @@ public class ProjectorBItem : BaseItem
         isClose = val;
         Child("Displayer").Active = Child("Eye").Active = !val;
         displayerColl?.Enabled = !val;
-        SetPlatformColliderEnable(!val);
+        SwitchContents();
         for (var i = childItems.Count - 1; val && i >= 0; i--)
         {
             var item = childItems[i];
