@@ -13,10 +13,11 @@ public class PrintingMachineItem : BaseItem, IRemoteTarget
     /// <summary>What may stand on it.</summary>
     static readonly string[] ids = ["printbox1"];
 
-    Node icon = null!;
     string hangerId = "";
-    BaseItem? btnItem;
     Countdown run;
+
+    /// <summary>Over the button that was pressed, there will be a puff.</summary>
+    Vector3 puffPoint;
 
     /// <summary>The numbers of the first and the last picture.</summary>
     int minIdx, MaxIdx;
@@ -35,9 +36,8 @@ public class PrintingMachineItem : BaseItem, IRemoteTarget
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        icon = Child("Icon");
         (minIdx, MaxIdx, hangerId) = (Params.Int(0), Params.Int(1), Params.Text(2));
-        OnTap(icon, ChooseNext);
+        OnTap("Icon", ChooseNext);
         Choose(curSelIdx);
     }
 
@@ -67,7 +67,6 @@ public class PrintingMachineItem : BaseItem, IRemoteTarget
     }
 
     /// <summary>Begins a run, if there is anything to print on.</summary>
-    /// <param name="btnItem">The button that was pressed. There will be a puff over it.</param>
     public void StartPrint(BaseItem btnItem)
     {
         if (run.IsRunning) return;
@@ -76,7 +75,7 @@ public class PrintingMachineItem : BaseItem, IRemoteTarget
             Sound(AudioConst.ERROR);
             return;
         }
-        this.btnItem = btnItem;
+        puffPoint = btnItem.GetPosition() + new Vector3(0.2f, 0, 0);
         run.Start(PrintTime);
         ShowRun(true);
         Sound(AudioConst.BTN_1);
@@ -88,9 +87,8 @@ public class PrintingMachineItem : BaseItem, IRemoteTarget
         if (!run.Ends()) return;
         ShowRun(false);
         Print();
-        var puff = btnItem!.GetPosition() + new Vector3(0.2f, 0, 0);
-        Effect(EffectConst.EXPLODE_1, puff, seconds: 2, up: 1, nearer: 0.0005);
-        Effect(EffectConst.BLINK_1, puff, seconds: 3, up: 0.8f, nearer: 0.0005);
+        Effect(EffectConst.EXPLODE_1, puffPoint, seconds: 2, up: 1, nearer: 0.0005);
+        Effect(EffectConst.BLINK_1, puffPoint, seconds: 3, up: 0.8f, nearer: 0.0005);
         Sound(AudioConst.EXPLODE);
     }
 
