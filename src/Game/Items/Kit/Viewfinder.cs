@@ -18,11 +18,13 @@ public sealed class Viewfinder(BaseItem item, TextureCamera camera, double z = Z
     Vector2 lastPosition;
     float lastAngle;
 
-    /// <summary>Places the view anew if the item has moved or turned.</summary>
-    public void Follow()
+    /// <summary>Places the view anew if the item has moved or turned, and then answers true.</summary>
+    public bool Follow()
     {
-        if (Vector2.DistanceSquared(item.GetPosition().XY, lastPosition) >= Still || item.Node.Rotation != lastAngle) CheckCamera();
+        var hasMoved = Vector2.DistanceSquared(item.GetPosition().XY, lastPosition) >= Still || item.Node.Rotation != lastAngle;
+        if (hasMoved) CheckCamera();
         BaseItem.KeepCameraInFront(camera, z);
+        return hasMoved;
     }
 
     /// <summary>Places the view at the camera's own point, or as near to it as the place allows.</summary>

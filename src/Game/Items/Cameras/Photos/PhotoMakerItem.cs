@@ -8,14 +8,15 @@ public abstract class PhotoMakerItem : BaseItem
     /// <param name="look">Takes the picture; left out, the photo has one of its own.</param>
     /// <param name="at">Where it comes out.</param>
     /// <param name="dropAt">From where it looks for its place. Without such a child it stays where it came out.</param>
-    protected void MakePhoto(string id, Func<Photo>? look = null, string at = "CreatePoint", string dropAt = "DropPoint")
+    /// <param name="flashes">The whole screen does.</param>
+    protected void MakePhoto(string id, Func<Photo>? look = null, string at = "CreatePoint", string dropAt = "DropPoint", bool flashes = true)
     {
         // The photo itself, which comes out before the camera, mustn't be in the picture.
         var photo = SceneModel.Instance.GetItemData(id)?.scriptType is ItemScriptTypeConst.IMAGE_DATA or ItemScriptTypeConst.IMAGE_DATA_B
             ? look?.Invoke() : null;
         if (Make(at, id) is not { } product) return;
         if (photo != null) (product as SnapshotItem)?.InitTexture(photo);
-        GlobalEventSystem.Fire(new(GameEvent.PLAY_FLASH_ANIM));
+        if (flashes) GlobalEventSystem.Fire(new(GameEvent.PLAY_FLASH_ANIM));
         if (model?.Find(dropAt) is { } dropPoint) product.DropDown(dropPoint.Position.XY);
         Sound(AudioConst.TAKE_PHOTO);
         Sound(AudioConst.EXPLODE);
