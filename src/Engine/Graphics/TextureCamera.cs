@@ -42,12 +42,22 @@ public sealed class TextureCamera : Component
 
     public float HalfWidth => HalfHeight * (Aspect > 0 ? Aspect : Target == null ? 1 : (float)Target.Width / Target.Height);
 
+    /// <summary>How far it is turned, in degrees, as one sees it: in a mirrored hand that isn't <see cref="Node.Rotation"/>.</summary>
+    public float Angle
+    {
+        get
+        {
+            var up = Vector2.TransformNormal(Vector2.UnitY, Node.ToWorld);
+            return float.RadiansToDegrees(MathF.Atan2(-up.X, up.Y));
+        }
+    }
+
     internal Takes? LastTakes { get; private set; }
 
     /// <summary>From the square of -1 to 1 to the world. It stands on its head, as a texture has its top row first.</summary>
     internal Matrix3x2 ToWorld =>
         Matrix3x2.CreateScale(IsMirrored ? -HalfWidth : HalfWidth, -HalfHeight)
-        * Matrix3x2.CreateRotation(float.DegreesToRadians(Node.Rotation)) * Matrix3x2.CreateTranslation(Node.Position.XY);
+        * Matrix3x2.CreateRotation(float.DegreesToRadians(Angle)) * Matrix3x2.CreateTranslation(Node.Position.XY);
 
     /// <summary>
     /// A copy of what it sees now, also while it is hidden or out of view; without a window it is empty. It waits for the

@@ -29,6 +29,16 @@ public sealed class TextureCameraTests
     }
 
     [Fact]
+    public void In_a_mirrored_hand_it_looks_as_it_is_seen()
+    {
+        using var studio = new Studio();
+        var (camera, _, _) = SetUp(studio);
+        camera.Node.SetParent(new("hand") { Position = camera.Node.Position, LocalScale = new(-1, 1, 1), Rotation = 90 }, keepWorld: false);
+        (camera.Node.LocalPosition, camera.Node.LocalRotation) = (default, 90);
+        studio.Shows((-0.2f, 0.2f, red), (0.2f, -0.2f, blue));
+    }
+
+    [Fact]
     public void It_paints_only_what_is_new_and_in_view_even_if_it_looks_at_its_own_picture()
     {
         using var studio = new Studio();

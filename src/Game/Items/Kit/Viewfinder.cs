@@ -31,7 +31,7 @@ public sealed class Viewfinder(BaseItem item, TextureCamera camera, double z = Z
     public void CheckCamera()
     {
         (lastPosition, lastAngle) = (item.GetPosition().XY, item.Node.Rotation);
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(camera.Node.Rotation));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(camera.Angle));
         (sin, cos) = (MathF.Abs(sin), MathF.Abs(cos));
         var (halfWidth, halfHeight) = (camera.HalfWidth * cos + camera.HalfHeight * sin, camera.HalfWidth * sin + camera.HalfHeight * cos);
         var point = camera.Node.Parent?.PointToWorld(originalCameraPoint) ?? originalCameraPoint;

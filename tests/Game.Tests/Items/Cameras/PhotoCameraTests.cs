@@ -127,4 +127,52 @@ public sealed class PhotoCameraTests : IDisposable
         booth = place.Reload(booth);
         Assert.Equal((4, true), (booth.photoTypeIndex, booth.model!.Find("Type/4")!.Active));
     }
+
+    [Fact]
+    public void A_painted_camera_gives_pictures_up_to_its_limit()
+    {
+        place.Scene.SetBehaviour<CameraItem>("barecamera");
+        var camera = place.Add("barecamera", x: 5);
+        for (var i = 0; i < 3; i++) place.Tap(camera.model!.Find("Camera")!);
+        Assert.Equal((2, 2, 0), (Photos.Count, place.TimesHeard(AudioConst.TAKE_PHOTO), place.TimesHeard(AudioConst.ERROR)));
+        Assert.All(Photos, photo => Assert.Null(photo.texture));
+    }
+
+    [Fact]
+    public void A_button_takes_a_photo_and_never_lifts_the_camera()
+    {
+        place.Scene.SetBehaviour<CameraDItem>("barecamera");
+        SceneModel.Instance.GetItemData("barecamera")!.canDrag = true;
+        var camera = place.Add<CameraDItem>("barecamera", x: 5);
+        var button = camera.model!.Find("BtnTakePhoto")!;
+        place.Tap(button);
+        Assert.Equal((150, 100), (Photos.Single().texWidth, Photos.Single().texHeight));
+        place.Press(button);
+        place.Run(0.7f);
+        Assert.False(camera.isDrag);
+        place.Release();
+        place.Press(camera.model.Find("CreatePoint")!);
+        place.Run(0.7f);
+        Assert.True(camera.isDrag);
+    }
+
+    [Fact]
+    public void It_flashes_by_itself_and_keeps_its_filter()
+    {
+        place.Scene.SetBehaviour<CameraEItem>("barecamera");
+        var camera = place.Add<CameraEItem>("barecamera", x: 5);
+        place.Tap(camera.model!.Find("BtnView2")!);
+        place.Tap(camera.model.Find("BtnChangeFilter")!);
+        place.Tap(camera.model.Find("BtnTakePhoto")!);
+        Assert.Empty(Photos);
+        place.Run(0.6f);
+        Assert.Equal((150, false), (Photos.Single().texWidth, camera.model.Find("FlashMask")!.Active));
+        Assert.Equal((1, 1.8f), (camera.viewSize, camera.myCamera!.HalfHeight));
+
+        camera = place.Reload(camera);
+        Assert.Equal(PhotoFilter.Sun, camera.filter);
+        place.Tap(camera.model!.Find("BtnChangeFilter")!);
+        place.Tap(camera.model.Find("BtnChangeFilter")!);
+        Assert.Equal(PhotoFilter.Null, camera.filter);
+    }
 }

@@ -51,4 +51,13 @@ public sealed class PhotoTests : IDisposable
         Assert.Equal([75, 25, 25], photo.ToHalfSize().Pixels);
         Assert.Equal((4, 2), (NewPhoto(9, 5).ToHalfSize().Width, NewPhoto(9, 5).ToHalfSize().Height));
     }
+
+    [Theory]
+    [InlineData(PhotoFilter.Null, 200, 100, 0)]
+    [InlineData(PhotoFilter.Sun, 124, 92, 62)]
+    [InlineData(PhotoFilter.Inverse, 55, 155, 255)]
+    [InlineData(PhotoFilter.BlackEdge, 255, 255, 255)]
+    [InlineData(PhotoFilter.Grey, 100, 100, 100)]
+    public void Filters(PhotoFilter filter, int red, int green, int blue) =>
+        Assert.Equal([(byte)red, (byte)green, (byte)blue], new Photo(1, 1, [200, 100, 0]).Through(filter).Pixels);
 }

@@ -33,11 +33,17 @@ public class VidiconItem : BaseItem
         if (canMove && !IsOnlyShown)
         {
             (minX, maxX) = (Params.Number(0), Params.Number(1));
-            SlideTo(data.floatParam1);
             myCamera = SetUpCamera(Params.Int(2), Params.Int(3), ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z);
             if (plane != null) ShowOnPlane(texture);
         }
         SetState(state == State.Close ? State.Close : State.Open);
+    }
+
+    /// <summary>One that is new in its place begins at the left end.</summary>
+    public override void ResetState()
+    {
+        base.ResetState();
+        if (canMove) SlideTo(archiveData.floatParam1);
     }
 
     public void SetState(State val)

@@ -18,8 +18,10 @@ public class CameraEItem : PhotoMakerItem
     Node[] btnViews = [];
     Node btnChangeFilter = null!;
     SpriteRenderer flashMask = null!;
-    TextureCamera? myCamera;
     bool isFlashing;
+
+    /// <summary>None for one that is only shown.</summary>
+    public TextureCamera? myCamera { get; private set; }
 
     public PhotoFilter filter { get => (PhotoFilter)archiveData.state; private set => archiveData.state = (int)value; }
 
