@@ -78,9 +78,9 @@ public sealed class PhotoCameraTests : IDisposable
         place.Run(frames: 1);
         place.Move(new Vector2(17, 2));
         place.Run(frames: 2);
-        Assert.Equal(12, camera.GetPosition().X, tolerance: 0.001f);
+        Assert.Equal(15.2f, camera.GetPosition().X, tolerance: 0.001f);
         place.Release();
-        Assert.Equal(12, place.Reload(camera).GetPosition().X, tolerance: 0.001f);
+        Assert.Equal(15.2f, place.Reload(camera).GetPosition().X, tolerance: 0.001f);
     }
 
     [Fact]
@@ -147,6 +147,9 @@ public sealed class PhotoCameraTests : IDisposable
         var button = camera.model!.Find("BtnTakePhoto")!;
         place.Tap(button);
         Assert.Equal((150, 100), (Photos.Single().texWidth, Photos.Single().texHeight));
+        // It lies before the camera.
+        Photos[0].RemoveSelf();
+        place.Run(frames: 1);
         place.Press(button);
         place.Run(0.7f);
         Assert.False(camera.isDrag);

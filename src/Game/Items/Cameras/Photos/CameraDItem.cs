@@ -5,6 +5,7 @@ namespace Brambletown.Game;
 public class CameraDItem : PhotoMakerItem
 {
     const int textureWidth = 150, textureHeight = 100;
+    const string BelowFoot = "BelowFoot";
     const float DropHeight = -0.1f;
 
     Node btnTakePhoto = null!;
@@ -20,7 +21,7 @@ public class CameraDItem : PhotoMakerItem
         myCamera = SetUpCamera(textureWidth, textureHeight, ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z);
         viewfinder = new(this, myCamera, ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z);
         ShowOnPlane(myCamera.Target);
-        new Node("DropPoint", model).SetLocalY(DropHeight);
+        new Node(BelowFoot, model).SetLocalY(DropHeight);
     }
 
     public override void ResetState()
@@ -45,6 +46,6 @@ public class CameraDItem : PhotoMakerItem
     {
         if (!IsStatic() || myCamera == null) return;
         if (!IsBelowLimit) Sound(AudioConst.ERROR);
-        else if (itemData.createIds is { Length: > 0 } ids) MakePhoto(Chance.Pick(ids), () => Photo.Of(myCamera), flashes: false);
+        else if (itemData.createIds is { Length: > 0 } ids) MakePhoto(Chance.Pick(ids), () => Photo.Of(myCamera), dropAt: BelowFoot, flashes: false);
     }
 }
