@@ -74,6 +74,8 @@ public sealed class LiveCameraTests : IDisposable
     [Fact]
     public void A_video_camera_comes_back_on_its_rail_and_as_it_was_switched()
     {
+        var row = SceneModel.Instance.GetItemData("televisionstudioelephant")!;
+        row.scriptParams = "8,15,234,160,0.7";
         var camera = place.Add<VidiconItem>("televisionstudioelephant", x: 2);
         camera.ResetState();
         Assert.Equal((8, true), (camera.GetPosition().X, IsSeen(camera, "Plane")));
@@ -84,7 +86,7 @@ public sealed class LiveCameraTests : IDisposable
         Assert.Equal((VidiconItem.State.Close, false), (camera.state, IsSeen(camera, "Plane")));
         Assert.Equal(15, camera.GetPosition().X, tolerance: 0.001f);
 
-        SceneModel.Instance.GetItemData("televisionstudioelephant")!.scriptParams = "";
+        row.scriptParams = "";
         camera = place.Add<VidiconItem>("televisionstudioelephant", x: 2);
         camera.ResetState();
         place.Tap(camera);
