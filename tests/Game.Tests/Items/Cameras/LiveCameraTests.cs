@@ -42,7 +42,7 @@ public sealed class LiveCameraTests : IDisposable
     [Fact]
     public void Only_with_a_display_can_it_be_pushed_and_not_beyond_its_ends()
     {
-        var camera = place.Add<CameraIItem>("photographerchameleon", x: 10);
+        var camera = place.Add<CameraIItem>("barechameleon", x: 10);
         Push(camera, 12);
         Assert.Equal(10, camera.GetPosition().X);
         place.Add("photographerpeacock", x: 4);
