@@ -65,8 +65,8 @@ public sealed class WildPlayTests
         {
             var (was, now) = (left[item.archiveData.index], Describe(item));
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
-            // A garment that is worn is hidden, and gets its position when it is taken off. People in the drawer close up.
-            if (now.How == BaseItem.AttachType.Wear || item.InStorageBox()) continue;
+            // What is worn or packed is hidden, and gets its position when it comes out. People in the drawer close up.
+            if (now.How is BaseItem.AttachType.Wear or BaseItem.AttachType.Pack || item.InStorageBox()) continue;
             Assert.True(item.StrayedFrom(was.Where).Length() < 0.02f, $"{item.itemData.id} on {item.parentItem?.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
