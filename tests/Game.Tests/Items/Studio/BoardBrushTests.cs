@@ -58,6 +58,26 @@ public sealed class BoardBrushTests : IDisposable
     }
 
     [Fact]
+    public void It_goes_on_along_the_edge_until_it_is_laid_down()
+    {
+        var brush = place.Add("artstudiobrushround", x: 2);
+        place.Hold(brush, 9, 6);
+        studio.Wide.Picture.Fill(Color.White);
+        place.Move(new Vector2(9, 1));
+        place.Run(1f);
+        Assert.Equal(0, Painted(studio.Wide).Bottom);
+        place.Release();
+        place.Run(1f);
+
+        // Whoever takes it away doesn't smear the picture.
+        studio.Wide.Picture.Fill(Color.White);
+        place.Hold(brush, 14, 1.5f);
+        Assert.Equal(-1, Painted(studio.Wide).Right);
+        place.Release();
+        place.Run(1);
+    }
+
+    [Fact]
     public void A_dipped_brush_keeps_its_colour()
     {
         var (pot, brush) = (place.Add("artstudiopaintpot", x: 3), place.Add<PaintBrushBItem>("artstudiobrushdip", x: 2));

@@ -32,6 +32,8 @@ public abstract class BoardBrushItem : BaseItem
     {
         // First, as the base lets it fall.
         EndStroke(touchEventData);
+        // Or the next time that it is picked up, anywhere, it would smear that board's edge.
+        curTouchBoard = null;
         base.TouchUp(touchEventData);
     }
 
