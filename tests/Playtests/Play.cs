@@ -56,10 +56,11 @@ sealed partial class Play : IDisposable
 
     string Complaints => game == null ? "" : string.Join('\n', game.Complaints);
 
-    /// <summary>Moves that follow one another are one: several fingers travel side by side.</summary>
+    /// <summary>Moves that follow one another are one: several fingers travel side by side. The same finger goes one way after the other.</summary>
     int MoveTogether(IEnumerable<Step> steps)
     {
-        var moves = steps.TakeWhile(step => step.Command == "move").ToList();
+        var fingers = new HashSet<string>();
+        var moves = steps.TakeWhile(step => step.Command == "move" && fingers.Add(step.Rest.Split(' ')[0])).ToList();
         Running.Do([.. moves.Select(step => step.ToString())]);
         return moves.Count;
     }
