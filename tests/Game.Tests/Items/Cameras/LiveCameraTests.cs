@@ -58,11 +58,12 @@ public sealed class LiveCameraTests : IDisposable
     {
         var camera = place.Add<CameraKItem>("televisionstudioparrot", x: 0.5f);
         place.Run(frames: 2);
-        Assert.Equal(1.7f, ViewX(camera), tolerance: 0.001f);
-        Assert.Equal(ZAxisConst.ITEM_CAMERA_Z, camera.myCamera!.Node.Depth);
+        var half = camera.myCamera!.HalfWidth;
+        Assert.Equal(half, ViewX(camera), tolerance: 0.001f);
+        Assert.Equal(ZAxisConst.ITEM_CAMERA_Z, camera.myCamera.Node.Depth);
         camera.SetRotationZ(30);
         place.Run(frames: 1);
-        Assert.Equal(1.7f * (MathF.Cos(MathF.PI / 6) + 0.5f), ViewX(camera), tolerance: 0.001f);
+        Assert.Equal(half * (MathF.Cos(MathF.PI / 6) + 0.5f), ViewX(camera), tolerance: 0.001f);
         // While it moves it sees nobody who carries it.
         Assert.Equal(ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z, camera.myCamera.Node.Depth);
 
