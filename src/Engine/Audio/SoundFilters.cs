@@ -67,7 +67,7 @@ public static class SoundFilters
     {
         var peak = 1f;
         foreach (var sample in sound) peak = MathF.Max(peak, MathF.Abs(sample));
-        var fade = Math.Min((int)(Fade * rate), sound.Length / 2);
+        var fade = Math.Max(1, Math.Min((int)(Fade * rate), sound.Length / 2));
         for (var i = 0; i < sound.Length; i++)
             sound[i] *= MathF.Min(1, MathF.Min(i, sound.Length - 1 - i) / (float)fade) / peak;
     }

@@ -83,5 +83,9 @@ public class RecordingTests
         Assert.Equal((0f, 0f), (take[0], take[^1]));
         Assert.Equal(1, take.Max(), 0.01f);
         Assert.InRange(Tones.SteepestStep(take), 0, 0.05f);
+
+        float[] moment = [0.5f];
+        SoundFilters.Finish(moment, Rate);
+        Assert.Equal([0], moment);
     }
 }
