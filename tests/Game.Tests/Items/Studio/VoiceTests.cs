@@ -137,6 +137,22 @@ public sealed class VoiceTests : IDisposable
         Assert.DoesNotContain(place.Logged, static line => line.Level > LogLevel.Info);
     }
 
+    sealed class TakenMicrophone : IMicrophones
+    {
+        public IReadOnlyList<string> Names => ["taken"];
+
+        public IOpenMicrophone Open(string name, int rate) => throw new DeviceException("Another program has it.");
+    }
+
+    [Fact]
+    public void A_microphone_that_doesnt_open_leaves_the_sound_on()
+    {
+        place.Host.Microphones = new TakenMicrophone();
+        var recorder = Record();
+        Assert.False(recorder.isRecord || recorder.model!.Find("Light")!.Active || AudioManager.Instance.IsMuted);
+        Assert.Contains(place.Logged, static line => line.Message.Contains("Another program has it."));
+    }
+
     [Fact]
     public void Two_recorders_dont_share_a_take_and_one_kind_begins_at_once()
     {
