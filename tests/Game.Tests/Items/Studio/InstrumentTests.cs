@@ -51,6 +51,16 @@ public sealed class InstrumentTests : IDisposable
     }
 
     [Fact]
+    public void Beside_its_keys_a_piano_is_ticklish()
+    {
+        var piano = place.Add("musichousepiano", x: 8);
+        place.Tap(piano.model!.Find("Keys/E4")!);
+        Assert.Equal((1, 0), (Tone(5), place.TimesHeard("sound_giggle")));
+        place.Tap(piano.GetPosition().XY + new Vector2(0, 0.4f));
+        Assert.Equal((1, 1), (Tone(5), place.TimesHeard("sound_giggle")));
+    }
+
+    [Fact]
     public void The_keyboard_lights_a_key_by_itself_now_and_then_and_those_that_are_pressed()
     {
         var keys = place.Add("musichousecaterpillar", x: 8).model!.Find("Childs")!.Children;

@@ -37,6 +37,12 @@ public abstract class KeyboardItem : BaseItem
         Lift(touchEventData);
     }
 
+    /// <summary>For a tap beside the keys.</summary>
+    public override void PlayQuicklyClickSound()
+    {
+        if (fingers.Count == 0) base.PlayQuicklyClickSound();
+    }
+
     /// <summary>A finger has come onto that key.</summary>
     /// <param name="at">Which one, from 0.</param>
     protected virtual void Press(Node key, int at) => key.SetBtnState(true);
