@@ -9,7 +9,7 @@ public class ConstantsTests
     [InlineData(typeof(LayerConst), 19)]
     [InlineData(typeof(AudioConst), 199)]
     [InlineData(typeof(EffectConst), 9)]
-    [InlineData(typeof(ShaderConst), 34)]
+    [InlineData(typeof(ShaderConst), 36)]
     public void No_two_names_mean_the_same(Type holder, int count, params string[] onPurpose)
     {
         var constants = holder.GetFields().Where(field => field.IsLiteral).ToList();

@@ -81,7 +81,7 @@ public class WorldMapTests : OpenGame
     [Fact]
     public void A_house_that_nobody_can_enter_yet_wobbles()
     {
-        var house = Stage.Find("BtnScene12");
+        var house = Stage.Find("BtnScene6");
         Stage.Tap(house);
         Stage.Run(seconds: 0.15f);
         Assert.NotEqual(0, house.LocalRotation);
