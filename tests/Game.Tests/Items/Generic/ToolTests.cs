@@ -138,7 +138,7 @@ public sealed class ToolTests : IDisposable
     [Theory]
     [InlineData("powerstationticket", Remote.LiftRailCard)]
     [InlineData("powerstationliftcard", Remote.LiftParkCard)]
-    [InlineData("ordercard", Remote.OrderMachineCard)]
+    [InlineData("pizzeriacard", Remote.OrderMachineCard)]
     public void A_card_tells_a_reader_its_kind_once(string card, Remote signal)
     {
         var reader = place.Add<Target>("toolmark", x: 8);

@@ -50,6 +50,7 @@ public class QueuingMachineItem : BaseItem
         }
         AddCreateItem(item);
         AttachItem(item, DepthType.Front, AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        depthSystem.SortBaseNode();
     }
 
     /// <summary>The number of a card, wherever it lies; 0 for one that is gone.</summary>
