@@ -15,7 +15,7 @@ public class PlaceTests
         place.Scene.GetAllItem().ForEach(Open);
         var placed = place.Scene.GetAllItem().FindAll(thing => thing.attachType == BaseItem.AttachType.Place && thing.CanDrag() && !thing.inWater);
         // A box that hands things out takes none back, nor does the bend of a sushi belt, where plates and their food get by themselves.
-        placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem or SushiOrbitItem or { parentItem: SushiOrbitItem });
+        placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem or QueuingMachineItem or SushiOrbitItem or { parentItem: SushiOrbitItem });
         // In a tube of prizes, what comes back goes on top.
         placed.RemoveAll(thing => thing.parentItem is GameMachine8Item);
         if (!IsHouse(mapId)) Assert.NotEmpty(placed);
