@@ -84,7 +84,13 @@ public sealed class PackerTests : MakerTests
         place.Drop(pear, 6.6f, 3.3f);
         place.Run(1f);
         for (var tap = 0; tap < 5; tap++) Tap(Hippo, "Displayer", thenWait: 0.3f);
-        Tap(Hippo, "Btn");
+        // The other hand rests on the mug.
+        place.Press(mug.Node, finger: 1);
+        place.Run(1);
+        Tap(Hippo, "Btn", thenWait: 0.1f);
+        place.Move(new Vector2(12, 3), finger: 1);
+        place.Run(1f);
+        place.Release(finger: 1);
         Assert.Equal((1, "packingboxfrog"), (hippo.curDisplayerIndex, BoxAround(mug)?.itemData.id));
         Assert.Same(BoxAround(mug), BoxAround(pear));
         Assert.Empty(hippo.childItems);

@@ -125,6 +125,24 @@ public sealed class PaperMachineTests : IDisposable
     }
 
     [Fact]
+    public void A_sheet_that_is_pulled_out_of_the_working_binder_stays_a_sheet()
+    {
+        SetUpBinder();
+        var binder = (BookbindingMachineItem)Item("librarybinder");
+        var sheet = Put("printpaper1", Item("s95platform19"), 2.75f);
+        place.Press(sheet.Node, finger: 1);
+        place.Run(1);
+        place.Tap(new Vector2(6, Floor + 0.3f));
+        Assert.Equal(StateEnum.Open, binder.stateEnum);
+        place.Move(new Vector2(10, 2), finger: 1);
+        place.Run(seconds: 1);
+        Assert.Equal((StateEnum.Close, true), (binder.stateEnum, sheet.isDrag));
+        place.Release(finger: 1);
+        place.Run(seconds: 1);
+        Assert.True(sheet.IsAlive() && sheet.coll!.Enabled);
+    }
+
+    [Fact]
     public void Three_copies_sink_into_the_tray_as_far_as_the_limit_allows()
     {
         SceneModel.Instance.GetItemData("librarycopier")!.scriptParams = "4";

@@ -96,7 +96,8 @@ public class BookbindingMachineItem : BaseItem
         rods.Step();
         interval = (interval + speedBtn * Clock.FrameTime) % btns.Length;
         ShowLights((int)interval + 1);
-        if (curPrintPaper.IsAlive()) LowerSheet(curPrintPaper);
+        // A finger that was on the sheet already can still take it away.
+        if (curPrintPaper != null && curPrintPaper.parentItem == platformPrintPaper) LowerSheet(curPrintPaper);
         else if (createItem.IsAlive()) LowerBook(createItem);
         else Stop();
     }

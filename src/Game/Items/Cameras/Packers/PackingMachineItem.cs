@@ -42,6 +42,8 @@ public class PackingMachineItem : BaseItem
 
     void PackAll()
     {
+        // Otherwise a finger that rests on one could pull it out of the shut box.
+        foreach (var item in childItems.LastFirst) Scene.Instance.ReleaseDragItem(item);
         BaseItem[] items = [.. childItems.Where(static item => item is not PackingBoxItem && item.CanPack())];
         if (items.Length == 0 || curPackingBox == null) return;
         var position = createPoint.Position.XY;
