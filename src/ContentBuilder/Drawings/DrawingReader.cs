@@ -35,7 +35,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
             }
             else if (element.Get("data-frame") is { } frame)
             {
-                figure.Frames.Add(new Painting(frame) { IsFrame = true, Whole = Whole(figure), Shapes = { Wrapped(element, file, around) } });
+                figure.Frames.Add(new Painting(frame) { IsFrame = true, Whole = Whole(figure), Shapes = { Wrapped(WithPictures(element, file), file, around) } });
             }
             else if (element.Get("data-name") is { } part || (part = element.Get("data-item") ?? element.Get("data-skin")) != null)
             {
@@ -59,6 +59,21 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
                 error(element, $"<{element.Name.LocalName}> is not drawn by the game");
             }
         }
+    }
+
+    /// <summary>A frame may show whole things by their drawings: as they look at first, without what only the game needs.</summary>
+    XElement WithPictures(XElement frame, string file)
+    {
+        var copy = new XElement(frame);
+        foreach (var (use, copied) in frame.Descendants().Zip(copy.Descendants()).ToList())
+        {
+            if (use.Name.LocalName != "use" || use.Href()?.Contains('#') != false || Target(use, file) is not { } thing) continue;
+            var picture = DrawingLibrary.Detach(thing, DrawingLibrary.NameOf(use.Href()!));
+            picture.Descendants().Where(e => e.Name.LocalName == "defs" || e.Get("data-guide") != null || e.Get("data-hidden") != null
+                || e.Get("data-name") == Figure.Shadow).ToList().ForEach(e => e.Remove());
+            copied.ReplaceWith(copied.Shell().With(picture.Shell().With(picture.Elements())));
+        }
+        return copy;
     }
 
     void AddFigure(Figure above, XElement element, string called, string file, Matrix3x2 place, List<XElement> around)

@@ -90,6 +90,7 @@ sealed partial class Batch
         }
         shift = default;
         shutter = shader.HasStrips ? (Math.Max((int)values.Number("_ColumnCount", 1), 1), values.Number("_Fill", 0)) : default;
+        pie = shader.IsPie ? new(values.Number("_CenterX", 0.5f), values.Number("_CenterY", 0.5f), Math.Clamp(values.Number("_Angle", Pie.Whole), 0, Pie.Whole)) : Pie.None;
         tone = shader.IsLit ? new(Light.R, Light.G, Light.B, Alpha) : new(1, 1, 1, Alpha);
         if (shader.Look != Look.Plain) ReadValues(shader.Look, values);
         perTexel = new(ushort.MaxValue / (float)texture.Width, ushort.MaxValue / (float)texture.Height);
@@ -105,6 +106,11 @@ sealed partial class Batch
         if (shutter.Gone > 0)
         {
             Strips(place, shape, texels, color);
+            return;
+        }
+        if (pie.Angle < Pie.Whole)
+        {
+            Slice(place, shape, sprite, color);
             return;
         }
         if (sprite.HasRoom && (place.M12 != 0 || place.M21 != 0))

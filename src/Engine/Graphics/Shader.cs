@@ -14,7 +14,7 @@ public sealed class Shader
         new("Sprites/Gray", Look.Gray),
         new("Sprites/Outline", Look.Outline),
         new("Sprites/Shutter", Look.Plain) { HasStrips = true },
-        new("Sprites/CircleFill", Look.Plain) { IsLit = true },
+        new("Sprites/CircleFill", Look.Plain) { IsLit = true, IsPie = true },
         new("Sprites/SpineUnlit", Look.Plain),
         new("Sprites/MaskUnlit", Look.Masked),
         new("Custom/DisplayerMask", Look.Masked) { MaskName = "_Mask" },
@@ -38,6 +38,12 @@ public sealed class Shader
 
     /// <summary>A sprite that vanishes in upright strips: "_ColumnCount" of them, each by "_Fill" of its width, from the left.</summary>
     internal bool HasStrips { get; private init; }
+
+    /// <summary>
+    /// A sprite of which only a piece is seen, like a pie: "_Angle" degrees of it, clockwise from the top, around "_CenterX" and
+    /// "_CenterY" of its texture.
+    /// </summary>
+    internal bool IsPie { get; private init; }
 
     /// <summary>The texture that a <see cref="Look.Masked"/> one cuts its picture to.</summary>
     internal string MaskName { get; private init; } = "_MaskTex";

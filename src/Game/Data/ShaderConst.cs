@@ -24,7 +24,9 @@ public static class ShaderConst
     /// <summary>Vanishes in upright strips, by <see cref="PARAM_FILL"/> of each.</summary>
     public const string SHUTTER = "Sprites/Shutter";
     public const string PARAM_COLUMN_COUNT = "_ColumnCount";
+    /// <summary>A piece of a picture, as of a pie: so many degrees from the top, clockwise around a point of the texture.</summary>
     public const string CIRCLE_FILL = "Sprites/CircleFill";
+    public const string PARAM_CENTER_X = "_CenterX", PARAM_CENTER_Y = "_CenterY", PARAM_ANGLE = "_Angle";
     public const string SPINE_UNLIT = "Sprites/SpineUnlit";
     public const string TEXTURE_REVIEW = "Custom/TextureReview";
     /// <summary>The same for a sprite that shows what a camera sees.</summary>

@@ -77,8 +77,11 @@ public sealed partial class Scene
         }
     }
 
+    /// <summary>All that can be ordered, and the crates that it comes in.</summary>
     void AddGoods()
     {
+        AddModelLoader(DeliveryView.SMALL_PACKING_BOX);
+        AddModelLoader(DeliveryView.BIG_PACKING_BOX);
         foreach (var goods in model.deliveryConfig.Values)
             foreach (var row in goods) AddWithChilds(row);
 

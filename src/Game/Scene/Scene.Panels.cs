@@ -14,10 +14,30 @@ public sealed partial class Scene
     /// <summary>None if it couldn't be loaded.</summary>
     ExpressionBox? expressionBox;
 
-    /// <summary>Whether the way out of the place may be shown.</summary>
-    bool IsBtnBackShow() => cameraManager.whScale >= RoomyScreen || expressionBox is not { isOpen: true };
+    /// <summary>False while something else needs their room.</summary>
+    bool areBtnsVisible = true;
 
-    void UpdateBtnBack() => Client.Instance.sceneClr?.SetGameViewBtnBackVisible(IsBtnBackShow());
+    /// <summary>Whether there is room for the way out of the place.</summary>
+    public bool IsBtnBackShow() => cameraManager.whScale >= RoomyScreen || expressionBox is not { isOpen: true };
+
+    void UpdateBtnBack() => Client.Instance.sceneClr?.SetGameViewBtnBackVisible(areBtnsVisible);
+
+    /// <summary>Shows or hides both panels and the way out.</summary>
+    public void SetAllBtnVisible(bool val)
+    {
+        areBtnsVisible = val;
+        SetStorageBoxVisible(val);
+        SetExpressionBoxAlpha(val ? 1 : 0);
+        UpdateBtnBack();
+    }
+
+    public void SetStorageBoxVisible(bool val) => storageBox?.SetVisible(val);
+
+    /// <summary>Beside the open drawer there is no room for the strip: it stays hidden then.</summary>
+    public void SetExpressionBoxAlpha(float val)
+    {
+        if (val < 1 || storageBox is not { isOpen: true }) expressionBox?.SetAlpha(val);
+    }
 
     /// <summary>The window has another size, or the panels are new.</summary>
     void InitResolution()
@@ -48,6 +68,7 @@ public sealed partial class Scene
         storageBox?.Clear();
         expressionBox?.Clear();
         (storageBox, expressionBox) = (null, null);
+        areBtnsVisible = true;
         sbCameraMoveType = StorageBoxCameraMoveType.Static;
         clrStorageBoxTouchId = Nobody;
     }

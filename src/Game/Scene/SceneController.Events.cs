@@ -17,7 +17,7 @@ public sealed partial class SceneController
         GlobalEventSystem.Bind(GameEvent.OC_RESET_VIEW, OnOCResetView);
         GlobalEventSystem.Bind(GameEvent.OC_MAIN_VIEW_MASK, evt => mainView?.SetMaskVisible((bool)evt.Parameters!));
         GlobalEventSystem.Bind(GameEvent.OC_TIPS_VIEW, evt => OCTipsView(Wants(evt)));
-        GlobalEventSystem.Bind(GameEvent.OC_DELIVERY_VIEW, evt => OCDeliveryView(Wants(evt)));
+        GlobalEventSystem.Bind(GameEvent.OC_DELIVERY_VIEW, OnOCDeliveryView);
         GlobalEventSystem.Bind(GameEvent.OC_UPDATE_PROMPT_VIEW, evt => OCUpdatePromptView(Wants(evt)));
         GlobalEventSystem.Bind(GameEvent.OC_SELECT_DIY_VIEW, evt => OCSelectDIYView(Wants(evt)));
     }
@@ -75,6 +75,12 @@ public sealed partial class SceneController
         var parms = (object[])evt.Parameters!;
         if (parms.Length == 1) OCResetView(false);
         else OCResetView((bool)parms[0], (int)parms[1], parms.Length > 2 ? (object[]?)parms[2] : null);
+    }
+
+    void OnOCDeliveryView(BaseEvent evt)
+    {
+        if (evt.Parameters is object[] and [true, object[] machine]) OCDeliveryView(true, machine);
+        else if (evt.Parameters is object[] and [false, DeliveryMachineAItem closing] && deliveryView?.CanClose(closing) == true) deliveryView.CloseView();
     }
 
     void Enter(int mapId) => ChangeScene(SceneType.SCENE, [mapId], needOpenLoadingView: true);

@@ -16,6 +16,7 @@ public sealed partial class SceneController
     ResetView? resetView;
     QuitView? quitView;
     AntiAddictionView? antiAddictionView;
+    DeliveryView? deliveryView;
     bool isNewsAskedFor;
 
     public void OCMainView(bool val)
@@ -152,21 +153,33 @@ public sealed partial class SceneController
         else End(ref quitView);
     }
 
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="parms">[the machine that it serves]</param>
+    /// <param name="isDestroy">Whether closing ends it, or only hides it.</param>
+    public void OCDeliveryView(bool val, object[]? parms = null, bool isDestroy = true)
+    {
+        if (val)
+        {
+            Get(ref deliveryView, static clr => new(clr)).InitData(parms is [DeliveryMachineAItem machine, ..] ? machine : null);
+            deliveryView!.Open();
+        }
+        else if (isDestroy) End(ref deliveryView);
+        else deliveryView?.Close(false);
+    }
+
     // These screens aren't there yet. Whatever leads to them is hidden; who asks all the same gets no answer.
 
     public void OCTipsView(bool val) => NotYet(val);
 
     public void OCUpdatePromptView(bool val) => NotYet(val);
 
-    public void OCDeliveryView(bool val) => NotYet(val);
-
     public void OCSelectDIYView(bool val) => NotYet(val);
 
     /// <summary>Takes away the house that the player has put on this building site.</summary>
     public void DeleteDIYBtn(string id) => NotYet(id != "");
 
-    /// <summary>Shows the way out of the place or hides it.</summary>
-    public void SetGameViewBtnBackVisible(bool val) => gameView?.SetBtnBackVisible(val);
+    /// <summary>Shows the way out of the place, if there is room for it, or hides it.</summary>
+    public void SetGameViewBtnBackVisible(bool val) => gameView?.SetBtnBackVisible(val && scene.IsBtnBackShow());
 
     public void SetGameViewBtnBackMaskVisible(bool val) => gameView?.SetBtnBackMaskVisible(val);
 
@@ -179,6 +192,7 @@ public sealed partial class SceneController
         OCValidationView(false);
         OCCharacterCustomView(false);
         OCResetView(false);
+        OCDeliveryView(false);
     }
 
     /// <param name="view">Where the controller keeps the screen.</param>

@@ -3,6 +3,8 @@ namespace Brambletown.Game;
 /// <summary>What the buttons of all screens have in common. A button that a drawing doesn't have is never pressed.</summary>
 static class Buttons
 {
+    const float PaleAlpha = 0.35f;
+
     extension(Node? button)
     {
         /// <summary>Makes it a button that clicks and grows under the finger, and does its work when that lets go.</summary>
@@ -20,6 +22,14 @@ static class Buttons
             button.On(PointerKind.Release, feedback.ZoomOut);
             button.On(PointerKind.Click, onClick);
             return feedback;
+        }
+
+        /// <summary>One that can't be used is pale, and takes no fingers.</summary>
+        public void SetUsable(bool val)
+        {
+            if (button?.GetComponent<Image>() is not { } image) return;
+            image.TakesTouches = val;
+            image.Color = Color.White.WithAlpha(val ? 1 : PaleAlpha);
         }
 
         /// <summary>Calls the action whenever a finger does that to it.</summary>

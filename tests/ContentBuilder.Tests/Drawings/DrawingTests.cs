@@ -133,6 +133,20 @@ public sealed class DrawingTests : IDisposable
         Assert.Same(book.assets.sprites[0], blink.GetComponent<SpriteRenderer>()!.Sprite);
     }
 
+    /// <summary>Its colliders, its shadow and what it shows only later are no part of the picture.</summary>
+    [Fact]
+    public void A_frame_shows_a_whole_thing_as_it_looks_at_first()
+    {
+        Draw("items/toys/duck.svg", """
+            <ellipse data-name="Shadow" rx="40" ry="5"/>
+            <g data-name="Model"><g data-name="Body"><rect width="10" height="20"/></g><g data-name="Crown" data-hidden=""><rect y="-50" width="10" height="20"/></g></g>
+            <rect data-guide="solid" x="-30" width="60" height="60"/>
+            """);
+        Draw("items/toys/menu.svg", """<g data-name="Icons" data-add="SpriteAssets"><g data-frame="duck"><use href="duck.svg" transform="scale(2)"/></g></g>""");
+        var icon = Load("prefabs/model/menu", "menu").FindInTree("Icons")!.GetComponent<SpriteAssets>()!.GetSprite("duck")!;
+        Assert.Equal(new(0.2f, 0.4f), icon.Size);
+    }
+
     [Fact]
     public void Of_an_effect_only_the_particles_are_seen()
     {

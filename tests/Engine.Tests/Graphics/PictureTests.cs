@@ -102,6 +102,27 @@ public sealed class PictureTests : IDisposable
         studio.Shows((-0.3f, 0, red), (0.45f, 0, red));
     }
 
+    /// <summary>Around the middle of a sprite that is a part of its page.</summary>
+    [Fact]
+    public void A_pie_is_served_clockwise()
+    {
+        studio.Add(red, z: 1);
+        var page = new Texture(64, 32);
+        for (var i = 0; i < 2048; i++) page.SetPixel(i % 64, i / 64, i % 64 < 32 ? Color.White : blue);
+        var picture = studio.Add(Color.White, z: 0);
+        picture.Sprite = new("picture", page, new(32, 0, 32, 32), new(0.5f, 0.5f), 32);
+        picture.Material = new(Shader.Find("Sprites/CircleFill")!);
+        studio.Shows((-0.3f, 0.3f, blue), (0.3f, 0.3f, blue));
+        SetValues(picture, ("_CenterX", 0.75f), ("_CenterY", 0.5f), ("_Angle", 0));
+        studio.Shows((-0.3f, 0.3f, red), (0.3f, 0.3f, red), (0.3f, -0.3f, red), (-0.3f, -0.3f, red));
+        SetValues(picture, ("_Angle", 100));
+        studio.Shows((-0.3f, 0.3f, red), (0.1f, 0.4f, blue), (0.4f, 0.1f, blue), (0.3f, -0.3f, red));
+        SetValues(picture, ("_Angle", 280));
+        studio.Shows((-0.3f, 0.3f, red), (0.3f, 0.3f, blue), (0.3f, -0.3f, blue), (-0.3f, -0.3f, blue));
+        SetValues(picture, ("_Angle", 360));
+        studio.Shows((-0.3f, 0.3f, blue), (-0.1f, 0.4f, blue));
+    }
+
     [Fact]
     public void Water_dyes_what_is_below_its_surface()
     {

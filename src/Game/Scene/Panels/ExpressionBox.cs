@@ -84,6 +84,9 @@ public sealed partial class ExpressionBox
         ShowStrip(true);
     }
 
+    /// <summary>At once, where <see cref="SetAlpha"/> fades.</summary>
+    public void SetVisible(bool val) => expressionBox.Active = val;
+
     /// <summary>Fades all of it. What can't be seen well can't be pressed.</summary>
     public void SetAlpha(float val)
     {

@@ -64,6 +64,9 @@ public sealed partial class StorageBox
     public void SetPositionX(float cameraX) =>
         storageBox.LocalPosition = storageBox.LocalPosition with { X = screenHalfWidth + cameraX - difValX };
 
+    /// <summary>All of it, with its buttons.</summary>
+    public void SetVisible(bool val) => storageBox.Active = val;
+
     /// <summary>The drawer with everybody in it, without its button.</summary>
     public void SetFloorVisible(bool val) => floor.Active = val;
 

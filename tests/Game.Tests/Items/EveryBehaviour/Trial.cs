@@ -156,10 +156,11 @@ sealed partial class Trial : IDisposable
 
     void Enter()
     {
-        var wasThere = Item is { IsLeaving: false };
+        var (wasThere, isDrone) = (Item is { IsLeaving: false }, Item is DeliveryAircraftItem);
         place.Enter(mapId);
         isUiBlocked = isLeaving = false;
-        if (wasThere && Item == null) Note("it doesn't come back");
+        // A bee that has nothing to bring is at home when the player comes back.
+        if (wasThere && !isDrone && Item == null) Note("it doesn't come back");
     }
 
     /// <summary>Brings it into view. Null for what no finger reaches.</summary>

@@ -1,0 +1,148 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Goods are ordered in the panel of the flower, packed above the view, and brought by a bee.</summary>
+public sealed class DeliveryPanelTests : OpenGame
+{
+    /// <summary>Until the order is packed, and until the bee has come from the farthest point.</summary>
+    const float Packing = 5.1f, Flight = 15;
+
+    readonly BaseItem flower;
+
+    public DeliveryPanelTests() : base(hasBareRoom: true)
+    {
+        ChangeTo(SceneType.SCENE, TestPlace.BareRoom);
+        flower = AddFlower(x: 6);
+        TapFlower(flower);
+    }
+
+    static Scene Place => Scene.Instance;
+
+    static DeliveryAircraftItem? Bee => (DeliveryAircraftItem?)Place.GetItemById("postofficebee");
+
+    static Node? Panel => Node.FindAnywhere("DeliveryView");
+
+    BaseItem AddFlower(float x)
+    {
+        Place.AddModelLoader("postofficeflower");
+        Place.LoadAllModel();
+        Place.LoadEffects();
+        Stage.Run(seconds: 1f);
+        return Place.CreateItem("postofficeflower", x, 1)!;
+    }
+
+    void TapFlower(BaseItem flower)
+    {
+        Stage.Tap(flower.model!);
+        Stage.Run(seconds: 1f);
+    }
+
+    void Press(string button, int times = 1)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            Stage.Tap(Panel!.Find("Content")!.GetTree().First(node => node.Name == button && node.IsShown));
+            Stage.Run(seconds: 0.3f);
+        }
+    }
+
+    void Order(string list, params (string Good, int Count)[] goods)
+    {
+        Press(list);
+        foreach (var (good, count) in goods) Press(good, count);
+        Press("BtnConfirm");
+    }
+
+    [Fact]
+    public void A_good_is_counted_up_to_three_and_only_then_can_it_be_ordered()
+    {
+        Press("A1");
+        var (confirm, count) = (Panel!.Find("Content/BtnConfirm")!.GetComponent<Image>()!, Panel.Find("Content/OrderPanel/Viewport/Content/strawberry/Num")!);
+        Assert.False(confirm.TakesTouches);
+        Press("strawberry", times: 3);
+        Assert.Equal((true, "3"), (confirm.TakesTouches && count.IsShown, count.Find("Text")!.GetComponent<Label>()!.Text));
+        Press("strawberry");
+        Assert.False(confirm.TakesTouches || count.IsShown);
+        Press("strawberry");
+        Press("BtnBack");
+        Press("A1");
+        Assert.False(confirm.TakesTouches || count.IsShown);
+    }
+
+    [Fact]
+    public void All_that_can_be_ordered_has_its_picture()
+    {
+        var icons = Panel!.Find("Content/Icons")!.GetComponent<SpriteAssets>()!;
+        var goods = SceneModel.Instance.deliveryConfig.SelectMany(tab => tab.Value).ToList();
+        Assert.Equal([1, 2, 3, 4], goods.Select(row => row.tabId).Distinct());
+        Assert.DoesNotContain(goods, row => icons.GetSprite(row.itemId) == null);
+    }
+
+    [Theory]
+    [InlineData("A1", "strawberry", "deliverypackingbox1")]
+    [InlineData("A2", "teddy", "deliverypackingbox2")]
+    public void The_largest_good_chooses_the_crate(string list, string good, string crate)
+    {
+        Order(list, (good, 3));
+        Stage.Run(seconds: 2.6f);
+        Assert.Equal(2, Bee!.childItems.Count);
+        Stage.Run(seconds: Packing - 2.6f);
+        var box = Assert.Single(Bee.childItems);
+        Assert.Equal(crate, box.itemData.id);
+        Assert.Equal([good, good, good], box.childItems.Select(item => item.itemData.id));
+        Stage.Run(seconds: Flight);
+        // In view, above whoever plays.
+        Assert.InRange(Bee.GetPosition().Y, 7, 7.3f);
+        Assert.InRange(MathF.Abs(Bee.GetPosition().X - CameraManager.Instance.GetPosition().X), 0, 0.7f);
+    }
+
+    /// <summary>Closed while it packs, the panel still does its work; the next order has a bee of its own.</summary>
+    [Fact]
+    public void What_comes_on_a_plate_arrives_on_it_though_the_panel_is_closed()
+    {
+        Order("A1", ("platesun", 1));
+        Press("BtnClose");
+        Stage.Run(seconds: 1f);
+        Assert.True(Shows("StorageBox"));
+        Assert.True(Panel!.IsShown);
+        Stage.Run(seconds: Packing);
+        Assert.False(Panel.IsShown);
+        var plate = Place.GetItemById("platesun")!;
+        Assert.Equal("croissant", Assert.Single(plate.childItems).itemData.id);
+        Assert.Equal(Bee, plate.parentItem!.parentItem);
+
+        // The flower doesn't know that the panel has gone.
+        TapFlower(flower);
+        Assert.False(Panel.IsShown);
+        TapFlower(flower);
+        Assert.False(Shows("StorageBox"));
+        Press("banana");
+        Press("BtnConfirm");
+        Stage.Run(seconds: Packing);
+        Assert.Equal(2, Place.GetItemsByScriptType(ItemScriptTypeConst.DELIVERY_AIRCRAFT).Count);
+    }
+
+    [Fact]
+    public void Only_its_own_flower_closes_it()
+    {
+        var other = AddFlower(x: 3);
+        TapFlower(other);
+        TapFlower(other);
+        Assert.True(Panel!.IsShown);
+        TapFlower(flower);
+        Assert.False(Panel.IsShown);
+        Assert.True(Shows("StorageBox"));
+    }
+
+    [Fact]
+    public void Whoever_leaves_during_the_packing_finds_the_goods_on_the_floor()
+    {
+        Order("A1", ("strawberry", 2));
+        Stage.Run(seconds: 4.2f);
+        ChangeTo(SceneType.SCENE, TestPlace.BareRoom);
+        Assert.Null(Panel);
+        Assert.Null(Bee);
+        var goods = Place.GetItemsByScriptType(ItemScriptTypeConst.FOOD);
+        Assert.Equal(2, goods.Count);
+        Assert.All(goods, item => Assert.InRange(item.GetPosition().Y, 0, 2.1f));
+    }
+}
