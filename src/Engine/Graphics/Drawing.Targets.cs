@@ -24,7 +24,16 @@ sealed partial class Drawing
         if (Painter == null) return new(target.Width, target.Height);
         Settle();
         round++;
+        camera.TakesPicture = true;
         Collect(camera);
+        camera.TakesPicture = false;
+        // The mirrors and screens that it sees may not have been in view until now.
+        foreach (var other in textureCameras)
+        {
+            if (other == camera || other.Target is not { } shown || !camera.LastTakes!.Now.Uses(shown)) continue;
+            Collect(other);
+            Paint(other);
+        }
         Paint(camera);
         // This has taken painted textures to the graphics card, and nobody else can tell any more that they have changed.
         changes.Forget();

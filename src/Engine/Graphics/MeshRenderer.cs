@@ -34,7 +34,7 @@ public sealed class MeshRenderer : Renderer
 
     public void MeshChanged() => Reshape();
 
-    internal override bool ShowsLivePicture => Material?.MainTexture?.IsLive == true;
+    private protected override Texture? ShownTexture => Material?.MainTexture;
 
     private protected override Rect FindBounds() => mesh?.Bounds.Through(Node.ToWorld) ?? default;
 

@@ -62,8 +62,10 @@ public abstract partial class Renderer : Component
     /// <summary>Widgets are drawn in the order of the tree; everything else by its depth.</summary>
     internal virtual bool InTreeOrder => false;
 
-    /// <summary>It shows what a <see cref="TextureCamera"/> sees.</summary>
-    internal virtual bool ShowsLivePicture => false;
+    /// <summary>The target of the <see cref="TextureCamera"/> whose picture it shows, if it shows one.</summary>
+    internal Texture? LivePicture => ShownTexture is { IsLive: true } target ? target : null;
+
+    private protected virtual Texture? ShownTexture => null;
 
     /// <summary>Called each frame while it is in view. Nothing that is drawn may lie outside of the bounds.</summary>
     internal abstract void Draw(Batch batch);

@@ -84,7 +84,7 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
-    internal override bool ShowsLivePicture => sprite?.Texture.IsLive == true;
+    private protected override Texture? ShownTexture => sprite?.Texture;
 
     private protected override Rect FindBounds()
     {

@@ -5,7 +5,7 @@ namespace Brambletown.Engine;
 /// <summary>
 /// Draws what it sees of the scene into a texture, for a mirror or a viewfinder. It looks from its node toward larger z and
 /// turns with it. It draws only while that texture is in view, and only when what it sees has changed. It doesn't see the
-/// live picture of any such camera: two that saw each other's would never rest.
+/// live picture of any such camera: two that saw each other's would never rest. <see cref="TakePicture"/> does, but for its own.
 /// </summary>
 public sealed class TextureCamera : Component
 {
@@ -54,6 +54,9 @@ public sealed class TextureCamera : Component
 
     internal Takes? LastTakes { get; private set; }
 
+    /// <summary>What it draws now is for <see cref="TakePicture"/>.</summary>
+    internal bool TakesPicture { get; set; }
+
     /// <summary>From the square of -1 to 1 to the world. It stands on its head, as a texture has its top row first.</summary>
     internal Matrix3x2 ToWorld =>
         Matrix3x2.CreateScale(IsMirrored ? -HalfWidth : HalfWidth, -HalfHeight)
@@ -73,7 +76,7 @@ public sealed class TextureCamera : Component
     internal override void Exit() => Host.Current.Drawing.Remove(this);
 
     internal bool Sees(Renderer renderer) =>
-        !renderer.ShowsLivePicture && !LeftOut.Has(renderer.Node.Layer) && (Before == null || renderer.Depth < Before.Depth);
+        (renderer.LivePicture == null || TakesPicture && renderer.LivePicture != Target) && !LeftOut.Has(renderer.Node.Layer) && (Before == null || renderer.Depth < Before.Depth);
 
     /// <summary>What it has drawn last and what it sees now, to be compared.</summary>
     internal sealed class Takes

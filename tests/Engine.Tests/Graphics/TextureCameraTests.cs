@@ -93,6 +93,30 @@ public sealed class TextureCameraTests
     }
 
     [Fact]
+    public void A_picture_has_the_mirrors_that_it_sees_but_a_live_one_has_not()
+    {
+        using var studio = new Studio();
+        var (mirror, plane, _) = SetUp(studio);
+        var camera = new Node("photographer") { Position = new(0, 0, -100) }.AddComponent<TextureCamera>();
+        camera.Target = new(40, 40, mipmaps: false);
+        camera.HalfHeight = 0.4f;
+        var photo = camera.TakePicture()!;
+        Assert.Equal((red, blue, green), (photo.GetPixel(10, 30), photo.GetPixel(30, 10), photo.GetPixel(30, 30)));
+
+        // What shows its own picture would lie within itself.
+        plane.Material!.MainTexture = camera.Target;
+        Assert.Equal(green, camera.TakePicture()!.GetPixel(10, 30));
+        plane.Material.MainTexture = mirror.Target;
+        var screen = new Node("screen") { Position = new(5, 0, 0) }.AddComponent<MeshRenderer>();
+        screen.Mesh = plane.Mesh;
+        screen.Material = new(Shader.Unlit, camera.Target);
+        studio.Shows((-0.2f, 0.2f, red));
+        plane.Node.Position = new(0, 0, 1);
+        screen.Node.Position = default;
+        studio.Shows((-0.2f, 0.2f, green));
+    }
+
+    [Fact]
     public void A_photo_is_blank_without_a_window_and_white_where_nothing_is()
     {
         using var stage = new TestStage();
