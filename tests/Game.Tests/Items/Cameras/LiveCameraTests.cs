@@ -11,12 +11,13 @@ public sealed class LiveCameraTests : IDisposable
 
     static float ViewX(LiveCameraItem camera) => camera.myCamera!.Node.Position.X;
 
+    /// <summary>As short as a tap, and none all the same.</summary>
     void Push(BaseItem item, float toX)
     {
         place.Press(item.model!);
         place.Run(frames: 1);
         place.Move(new Vector2(toX, 2));
-        place.Run(0.3f);
+        place.Run(frames: 2);
         place.Release();
     }
 
@@ -51,6 +52,7 @@ public sealed class LiveCameraTests : IDisposable
         Assert.Equal(14, camera.GetPosition().X, tolerance: 0.001f);
         Push(camera, 2);
         Assert.Equal(8, camera.GetPosition().X, tolerance: 0.001f);
+        Assert.True(camera.isOpen);
     }
 
     [Fact]
@@ -81,7 +83,7 @@ public sealed class LiveCameraTests : IDisposable
         camera.ResetState();
         Assert.Equal((8, true), (camera.GetPosition().X, IsSeen(camera, "Plane")));
         Push(camera, 17);
-        Assert.Equal(15, camera.GetPosition().X, tolerance: 0.001f);
+        Assert.Equal((15, VidiconItem.State.Open), (camera.GetPosition().X, camera.state));
         place.Tap(camera);
         camera = place.Reload(camera);
         Assert.Equal((VidiconItem.State.Close, false), (camera.state, IsSeen(camera, "Plane")));

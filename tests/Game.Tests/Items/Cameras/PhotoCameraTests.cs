@@ -80,6 +80,7 @@ public sealed class PhotoCameraTests : IDisposable
         place.Run(frames: 2);
         Assert.Equal(15.2f, camera.GetPosition().X, tolerance: 0.001f);
         place.Release();
+        Assert.Empty(Photos);
         Assert.Equal(15.2f, place.Reload(camera).GetPosition().X, tolerance: 0.001f);
     }
 

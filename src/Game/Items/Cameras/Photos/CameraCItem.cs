@@ -40,6 +40,7 @@ public class CameraCItem : PhotoCameraItem
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
+        if (SlidingFinger.HasPushed(touchEventData)) return;
         base.QuicklyTouch(touchEventData);
         TakePhoto();
     }
