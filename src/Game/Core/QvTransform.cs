@@ -126,6 +126,12 @@ public static class QvTransform
             trans.LocalRotation = -MathUtil.CalTwoPointAngle(default, direction);
         }
 
+        /// <summary>Lets a picture or writing face the player also on what is mirrored, as in one of the hands.</summary>
+        public void KeepReadable()
+        {
+            if (trans.IsAlive()) trans.SetLocalScaleX(MathF.CopySign(trans.LocalScale.X, trans.Parent?.Scale.X ?? 1));
+        }
+
         /// <summary>From 0 up to, but not including, 360.</summary>
         public float GetLocalRotationZ() => trans.IsAlive() ? trans.LocalRotation : 0;
 

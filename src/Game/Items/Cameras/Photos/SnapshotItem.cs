@@ -35,6 +35,13 @@ public abstract class SnapshotItem : BaseItem
         Show(taken);
     }
 
+    /// <summary>In either hand whoever stood on the left still does.</summary>
+    public override void ResetLocalScale(float x, float y)
+    {
+        base.ResetLocalScale(x, y);
+        foreach (var path in Sprites) model?.Find(path)?.KeepReadable();
+    }
+
     public override void PackData(JsonObject json)
     {
         base.PackData(json);

@@ -70,7 +70,7 @@ public class PrintImageDataItem : BaseItem
     public override void ResetLocalScale(float x, float y)
     {
         base.ResetLocalScale(x, y);
-        if (spriteRender?.Node is { } sheet) sheet.SetLocalScaleX(MathF.CopySign(sheet.LocalScale.X, Node.Scale.X));
+        spriteRender?.Node.KeepReadable();
     }
 
     PaintedPicture NewPicture() => new(this, texWidth, texHeight);
