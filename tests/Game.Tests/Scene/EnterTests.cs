@@ -21,7 +21,8 @@ public sealed class EnterTests
     [Fact]
     public void Every_place_that_is_drawn_opens_without_a_complaint()
     {
-        using var place = new TestPlace();
+        // Not from the bare room: it has no people, and some sit in their seats from the start.
+        using var place = new TestPlace(Home);
         var drawn = SceneModel.Instance.GetAllMapIds().Where(id => File.Exists($"{BuiltContent.Folder}/prefabs/map/map{id}.bundle")).ToList();
         Assert.True(drawn.Count > 1);
         foreach (var id in drawn) place.Enter(id);
