@@ -15,6 +15,9 @@ public class CameraJItem : PhotoMakerItem
     const int textureWidth = 180, textureHeight = 150;
     const int MAX_PHOTO_TYPE = 5, Grey = 2, FirstStrip = 3;
 
+    /// <summary>What is free above the sitter, in units.</summary>
+    const float AboveHead = 0.15f;
+
     static readonly Color blue = Color.FromBytes(67, 124, 237), red = Color.FromBytes(209, 51, 51);
 
     TextureCamera? myCamera;
@@ -66,7 +69,14 @@ public class CameraJItem : PhotoMakerItem
         var (sitter, point) = (childItems[0], placePoint.Position);
         var seat = sitter.GetPosition();
         placePoint.Active = true;
-        if (sitter.IsCharacter()) sitter.Node.Position = seat with { X = point.X, Y = point.Y };
+        if (sitter is CharacterItem person)
+        {
+            person.Node.Position = seat with { X = point.X, Y = point.Y };
+            // Its head is in the picture, hat and all, and a baby is in the middle.
+            var height = MathF.Max(person.characterHeight, person.GetHeight());
+            var view = MathF.Max(height + AboveHead - myCamera!.HalfHeight, height / 2);
+            myCamera.Node.Position = myCamera.Node.Position with { Y = point.Y + view };
+        }
         KeepCameraInFront(myCamera, ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z);
         var photo = Photo.Of(myCamera!);
         sitter.Node.Position = seat;
