@@ -46,6 +46,9 @@ public sealed class IconPrinterTests : IDisposable
         Assert.Equal((3, 3), (box.curIconIdx, Printer.curSelIdx));
         Assert.Equal("tops_icon_3", box.model!.Find("Front/Icon")!.GetComponent<SpriteRenderer>()!.Sprite!.Name);
 
+        box.archiveData.state = 99;
+        Assert.Equal(1, place.Reload(box).curIconIdx);
+
         // While there are boxes, nothing can be hung up.
         var shirt = place.Add("tops1", 10);
         Assert.False(Printer.hangerItem!.CanPlaceItem(shirt));

@@ -14,7 +14,14 @@ public class PrintingBoxItem : BaseItem
 
     public void SetIcon(int index)
     {
+        if (PictureOf(index) == null)
+        {
+            LogBadData($"\"Icon\" has no picture {index}");
+            index = Params.Int();
+        }
         curIconIdx = index;
-        Child<SpriteRenderer>("Front/Icon").Sprite = Child<SpriteAssets>("Front/Icon").GetSprite($"tops_icon_{index}");
+        Child<SpriteRenderer>("Front/Icon").Sprite = PictureOf(index);
     }
+
+    Sprite? PictureOf(int index) => Child<SpriteAssets>("Front/Icon").GetSprite($"tops_icon_{index}");
 }
