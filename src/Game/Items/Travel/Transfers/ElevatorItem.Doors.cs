@@ -57,7 +57,7 @@ public partial class ElevatorItem
         (Scene.Instance.GetItemByScriptType(ItemScriptTypeConst.ELEVATOR_BUTTON) as ElevatorButtonItem)?.SetState(val);
 
     /// <summary>The lamp hangs in the cab but is an item of the place, and would be seen through the shut doors.</summary>
-    public void SetAlertorEnabled(bool val) => Scene.Instance.GetItemById(AlertorId)?.SetModelVisible(val);
+    public void SetAlertorEnabled(bool val) => (Scene.Instance.GetItemById(AlertorId) as AlertorItem)?.SetModelEnabled(val);
 
     public void PlayElevatorDoorSound() => Sound(itemData.clickSound, or: elevatorType == ElevatorType.G ? null : AudioConst.ELEVATOR_DOOR);
 
