@@ -38,6 +38,7 @@ public class PlaceTests
         {
             case OpenableItem container: container.SetState(OpenableItem.State.Open, update: true); break;
             case CaseItem suitcase: suitcase.SetState(OpenableItem.State.Open); break;
+            case InfraredDoorItem showcase: showcase.SetState(InfraredDoorItem.State.Opne, needUpdateLampState: false); break;
             case CoverPlatformItem basket: basket.SetState(0); break;
             case DoorCookerItem { state: DoorCookerItem.State.Close } cooker: cooker.QuicklyTouch(null); break;
             case TrackCabinetItem cabinet:

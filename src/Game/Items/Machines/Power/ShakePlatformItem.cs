@@ -1,6 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>A platform that tingles while a leaking switch is thrown: people on it tremble, in sparks.</summary>
+[Preloads(Effects = [EffectConst.ELECTRIC_2])]
 public class ShakePlatformItem : BaseItem
 {
     bool isShake;

@@ -78,6 +78,7 @@ public partial class ElevatorItem
         {
             doorAnim?.PlayReversed();
             PlayElevatorDoorSound();
+            SetAlertorEnabled(false);
         }
         else if (anim == Anim.CloseAndChangeScene) animTimer = DoorTime;
     }
