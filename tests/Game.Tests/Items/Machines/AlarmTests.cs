@@ -33,6 +33,22 @@ public sealed class AlarmTests : MakerTests
     }
 
     [Fact]
+    public void The_chameleon_in_the_glass_lift_is_seen_only_while_the_doors_are_open()
+    {
+        using var studio = new TestPlace(68);
+        var (lamp, lift) = (studio.Scene.GetItemById(Chameleon)!, (ElevatorItem)studio.Scene.GetItemById("artstudiolift")!);
+        Assert.True(lamp.model!.Active);
+        lift.OCDoor(needAudio: false);
+        Assert.False(lamp.model!.Active);
+        studio.Run(2f);
+        lift.OCDoor(needAudio: false);
+        studio.Run(2f);
+        Assert.True(lamp.model!.Active);
+        studio.Tap(lift.frontMask!.Find("Btns/66")!);
+        Assert.False(lamp.model!.Active);
+    }
+
+    [Fact]
     public void The_bell_and_its_button_stay_in_step()
     {
         place.Add(Bell, x: 5);
