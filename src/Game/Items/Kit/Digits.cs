@@ -31,6 +31,14 @@ public sealed class Digits
         Show(text[..length], hideZeros);
     }
 
+    /// <summary>The same for a counter that overflows: of a number that is too long the first digits are seen.</summary>
+    public void ShowFirst(int number)
+    {
+        Span<char> text = stackalloc char[11];
+        number.TryFormat(text, out var length, provider: CultureInfo.InvariantCulture);
+        Show(text[..Math.Min(length, places.Length)]);
+    }
+
     /// <summary>The same for any signs.</summary>
     public void Show(ReadOnlySpan<char> text, bool hideZeros = false)
     {

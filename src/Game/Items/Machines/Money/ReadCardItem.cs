@@ -1,0 +1,38 @@
+namespace Brambletown.Game;
+
+/// <summary>A card reader: a card that is dragged over it makes "Show" light up for a moment.</summary>
+[ScriptType(ItemScriptTypeConst.READ_CARD), Silent(Hook.PlayClickSound)]
+public class ReadCardItem : BaseItem, IRemoteTarget
+{
+    const float LightTime = 0.4f;
+
+    Node? show;
+    Countdown light;
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        show = model?.Find("Show");
+        show.SetObjectActive(false);
+    }
+
+    public RemoteAnswer OnRemote(RemoteCall call)
+    {
+        if (call.Signal != Remote.ReaderCard) return RemoteAnswer.Ignored;
+        ReaderCard();
+        return RemoteAnswer.Done;
+    }
+
+    public void ReaderCard()
+    {
+        show.SetObjectActive(true);
+        light.Start(LightTime);
+        PlayClickSound();
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        if (light.Ends()) show.SetObjectActive(false);
+    }
+}
