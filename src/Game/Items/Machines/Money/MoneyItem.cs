@@ -20,6 +20,8 @@ public class MoneyItem : BaseItem
     void JumpInto(ATMBItem machine)
     {
         SetAllCollidersEnabled(false);
+        // It would go on shrinking to its size before the drag.
+        (zoomAnimType, zoomTime) = (ZoomAnimType.Static, 0);
         Tween.Scale(Node, new(MathF.CopySign(SmallSize, Node.LocalScale.X), SmallSize, 1), JumpTime);
         var slot = machine.GetDestroyPoint().Position;
         Tween.Jump(Node, slot with { Z = slot.Z - ZAxisConst.ITEM_GAP }, JumpHeight, JumpTime, () => Arrive(machine));
