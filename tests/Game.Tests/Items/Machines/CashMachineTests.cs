@@ -54,7 +54,7 @@ public sealed class CashMachineTests : IDisposable
     [Fact]
     public void A_note_falls_when_its_machine_goes_before_it_arrives()
     {
-        var squirrel = place.Add("railwaystationsquirrel", x: 6);
+        var squirrel = place.Add("busstationsquirrel", x: 6);
         var note = place.Add("banknotepig", x: 10);
         place.Drop(note, 6, 2.2f);
         place.Run(seconds: 0.1f);
