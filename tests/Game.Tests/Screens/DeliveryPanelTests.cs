@@ -122,6 +122,34 @@ public sealed class DeliveryPanelTests : OpenGame
     }
 
     [Fact]
+    public void Without_a_crate_the_bee_brings_the_goods_as_they_are()
+    {
+        var crate = SceneModel.Instance.GetItemData(DeliveryView.SMALL_PACKING_BOX)!;
+        var model = crate.model;
+        crate.model = "none";
+        Order("A1", ("strawberry", 2));
+        Stage.Run(seconds: Packing);
+        crate.model = model;
+        Assert.Equal(["strawberry", "strawberry"], Bee!.childItems.Select(item => item.itemData.id));
+        Stage.Run(seconds: Flight);
+        Assert.InRange(Bee.GetPosition().Y, 7, 7.3f);
+    }
+
+    /// <summary>A small hand taps twice before the panel is there.</summary>
+    [Fact]
+    public void Two_quick_taps_leave_everything_as_it_was()
+    {
+        TapFlower(flower);
+        Clr.OCDeliveryView(false);
+        Stage.Tap(flower.model!);
+        Stage.Tap(flower.model!);
+        Stage.Run(seconds: 1.5f);
+        Assert.Equal(DeliveryMachineAItem.State.Default, ((DeliveryMachineAItem)flower).state);
+        Assert.True(Panel is not { IsShown: true });
+        Assert.True(Shows("StorageBox"));
+    }
+
+    [Fact]
     public void Only_its_own_flower_closes_it()
     {
         var other = AddFlower(x: 3);

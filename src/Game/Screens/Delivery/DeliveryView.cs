@@ -31,6 +31,9 @@ public sealed partial class DeliveryView(SceneController clr) : BaseView
     Tween? tweener1, tweener2;
     float originalContentX;
 
+    /// <summary>Its drawing has come.</summary>
+    bool isDrawn;
+
     /// <summary>Shown or sliding in; and in its place.</summary>
     bool isViewShow, canOperate;
 
@@ -51,13 +54,13 @@ public sealed partial class DeliveryView(SceneController clr) : BaseView
     public override void Open()
     {
         base.Open();
-        if (IsInitComplete) PlayOCAnim(true);
+        if (isDrawn) PlayOCAnim(true);
     }
 
     public void CloseView()
     {
         // A child may be quicker than the drawing.
-        if (IsInitComplete) PlayOCAnim(false);
+        if (isDrawn) PlayOCAnim(false);
         else clr.OCDeliveryView(false);
     }
 
@@ -91,6 +94,7 @@ public sealed partial class DeliveryView(SceneController clr) : BaseView
         content.AnchoredPosition = content.AnchoredPosition with { X = originalContentX + SlideWidth };
         btnClose.AnchoredPosition = btnClose.AnchoredPosition with { X = BTN_CLOSE_CLOSE_X };
         StartLogic();
+        isDrawn = true;
         PlayOCAnim(true);
     }
 
