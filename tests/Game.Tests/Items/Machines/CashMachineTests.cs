@@ -59,6 +59,7 @@ public sealed class CashMachineTests : IDisposable
         place.Drop(note, 6, 2.2f);
         place.Run(seconds: 0.1f);
         Assert.InRange(note.Node.LocalScale.Y, 0.2f, 0.9f);
+        Assert.Equal(squirrel.GetPosition().Y, note.GetSavedData().y, 0.01f);
         squirrel.RemoveSelf();
         place.Run(seconds: 1);
         Assert.Equal((true, 1f, true), (note.Node.Active, note.Node.LocalScale.Y, note.coll!.Enabled));

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Brambletown.Game;
 
 /// <summary>A banknote. Let go over a cash machine that takes notes, it shrinks and jumps in.</summary>
@@ -5,6 +7,9 @@ namespace Brambletown.Game;
 public class MoneyItem : BaseItem
 {
     const float JumpTime = 0.35f, JumpHeight = 0.6f, SmallSize = 0.2f;
+
+    /// <summary>Into which it jumps at the moment.</summary>
+    ATMBItem? goal;
 
     public override bool ScriptCheckCollsMiddle()
     {
@@ -19,6 +24,7 @@ public class MoneyItem : BaseItem
 
     void JumpInto(ATMBItem machine)
     {
+        goal = machine;
         SetAllCollidersEnabled(false);
         // It would go on shrinking to its size before the drag.
         (zoomAnimType, zoomTime) = (ZoomAnimType.Static, 0);
@@ -29,6 +35,7 @@ public class MoneyItem : BaseItem
 
     void Arrive(ATMBItem machine)
     {
+        goal = null;
         if (machine.IsAlive() && !machine.isDestroy && machine.AttachItem(this, DepthType.Front, AttachType.Place, updatePosition: false, -1))
         {
             SetVisible(false);
@@ -39,5 +46,14 @@ public class MoneyItem : BaseItem
         SetLocalScale(1, 1);
         SetAllCollidersEnabled(true);
         DropDown(GetPosition().XY);
+    }
+
+    /// <summary>A jump that was cut short by the end of the game has missed: the note lies before the machine.</summary>
+    public override void PackData(JsonObject json)
+    {
+        base.PackData(json);
+        if (!goal.IsAlive()) return;
+        PackArchiveData(json, AttributeName.X, goal.GetPosition().X);
+        PackArchiveData(json, AttributeName.Y, goal.GetPosition().Y);
     }
 }
