@@ -24,13 +24,18 @@ public sealed class ScannersTests : IDisposable
         place.Drop(somebody, x: 6, y: 1.6f);
         Assert.Equal((mat, true, 1), (somebody.parentItem, head.Active, place.TimesHeard(Scan)));
         Assert.Equal((true, false), (head.Find(shown)!.Active, head.Find(hidden)!.Active));
-        foreach (var part in new[] { "Eye", "Mouth", "Nose", "Brow" })
-            Assert.Equal(Picture(somebody, $"Body/Head/Face/{part}/Sprite"), Picture(elephant, $"Displayer/Head/Face/{part}/Sprite"));
 
         elephant = place.Reload(elephant);
         head = elephant.model!.Find("Displayer/Head")!;
         Assert.Equal((true, 1), (head.Active, place.TimesHeard(Scan)));
-        place.Drop(place.Scene.GetItemById(who)!, x: 11, y: 1.6f);
+        somebody = place.Scene.GetItemById(who)!;
+        foreach (var part in new[] { "Eye", "Mouth", "Nose", "Brow" })
+        {
+            var own = Picture(somebody, $"Body/Head/Face/{part}/Sprite");
+            Assert.NotNull(own);
+            Assert.Equal(own, Picture(elephant, $"Displayer/Head/Face/{part}/Sprite"));
+        }
+        place.Drop(somebody, x: 11, y: 1.6f);
         Assert.False(head.Active);
     }
 
@@ -38,7 +43,8 @@ public sealed class ScannersTests : IDisposable
     public void A_part_of_the_face_is_kept_taken_away_or_reported()
     {
         place.Add("character7", x: 8);
-        var face = new FaceScannerFaceObject(place.Add("policefacescreen", x: 3).model!.Find("Displayer/Head")!);
+        place.Add("policefacescreen", x: 3);
+        var face = new FaceScannerFaceObject(place.Reload("policefacescreen").model!.Find("Displayer/Head")!);
         var eye = face.transform.Find("Face/Eye/Sprite")!.GetComponent<SpriteRenderer>()!;
         face.SetEye(1);
         var first = eye.Sprite;
