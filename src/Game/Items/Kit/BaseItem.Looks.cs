@@ -63,6 +63,15 @@ public partial class BaseItem
         return new(places, sprites);
     }
 
+    /// <summary>The clock whose "Hour", "Minute" and "Second" are below that node. Each is a row of places; any may be missing.</summary>
+    protected ClockFace ClockOn(string path)
+    {
+        var face = Child(path);
+        return new(Find("Hour"), Find("Minute"), Find("Second"));
+
+        Digits? Find(string name) => face.Find(name) is { } places ? DigitsOn(places) : null;
+    }
+
     static int CountNumbered(Node looks)
     {
         var count = 0;

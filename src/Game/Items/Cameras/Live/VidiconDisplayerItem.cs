@@ -32,7 +32,7 @@ public class VidiconDisplayerItem : VidiconScreenItem
         else vidiconIds = Params.Text(0).Split('|', StringSplitOptions.RemoveEmptyEntries);
         if (itemData.parmsKey != null) (minX, maxX) = (Params.KeyAt(0).Number(), Params.KeyAt(1).Number());
         (lightOn, lightOff) = (Child("LightOn"), Child("LightOff"));
-        timers = [NewClock("Timer1"), NewClock("Timer2"), NewClock("Timer3")];
+        timers = [ClockOn("Timer1"), ClockOn("Timer2"), ClockOn("Timer3")];
         SwitchOff();
     }
 
@@ -94,26 +94,15 @@ public class VidiconDisplayerItem : VidiconScreenItem
     void SwitchOff()
     {
         ShowEither(false, lightOn, lightOff);
-        foreach (var timer in timers) timer.Show(0);
+        foreach (var timer in timers) timer.Show(0, 0, 0);
     }
 
     void ShowTimers()
     {
-        timers[0].Show((int)Clock.LocalTime.TimeOfDay.TotalSeconds);
-        timers[1].Show(Broadcast - elapsed);
-        timers[2].Show(elapsed);
+        timers[0].ShowNow();
+        Show(timers[1], Math.Max(Broadcast - elapsed, 0));
+        Show(timers[2], Math.Min(elapsed, Day));
     }
 
-    ClockFace NewClock(string path) => new(DigitsOn($"{path}/Hour"), DigitsOn($"{path}/Minute"), DigitsOn($"{path}/Second"));
-
-    sealed record ClockFace(Digits Hour, Digits Minute, Digits Second)
-    {
-        public void Show(int seconds)
-        {
-            seconds = Math.Clamp(seconds, 0, Day);
-            Hour.Show(seconds / 3600);
-            Minute.Show(seconds / 60 % 60);
-            Second.Show(seconds % 60);
-        }
-    }
+    static void Show(ClockFace timer, int seconds) => timer.Show(seconds / 3600, seconds / 60 % 60, seconds % 60);
 }

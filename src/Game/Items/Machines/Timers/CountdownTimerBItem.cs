@@ -1,0 +1,14 @@
+namespace Brambletown.Game;
+
+/// <summary>Three minutes, in minutes and seconds.</summary>
+[ScriptType(ItemScriptTypeConst.COUNTDOWN_TIMER_B)]
+[Needs("Model/Timer/Minute/0", "Model/Timer/Minute/1", "Model/Timer/Second/0", "Model/Timer/Second/1")]
+public class CountdownTimerBItem : ButtonTimerItem
+{
+    ClockFace? face;
+
+    protected override float FullTime => 180;
+
+    protected override void ShowTime(float secondsLeft) =>
+        (face ??= ClockOn("Timer")).Show(0, (int)secondsLeft / 60, (int)secondsLeft % 60);
+}

@@ -1,0 +1,18 @@
+namespace Brambletown.Game;
+
+/// <summary>Forty-five seconds. Meanwhile its "Pole" goes three quarters of the way round.</summary>
+[ScriptType(ItemScriptTypeConst.COUNTDOWN_TIMER_C), Needs("Model/Pole", "Model/Num/0", "Model/Num/1")]
+public class CountdownTimerCItem : ButtonTimerItem
+{
+    const float WholeTurn = -270;
+
+    Digits? digits;
+
+    protected override float FullTime => 45;
+
+    protected override void ShowTime(float secondsLeft)
+    {
+        Child("Pole").SetLocalRotationZ(WholeTurn * (1 - secondsLeft / FullTime));
+        (digits ??= DigitsOn("Num")).Show((int)secondsLeft);
+    }
+}
