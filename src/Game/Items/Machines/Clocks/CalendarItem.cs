@@ -32,7 +32,7 @@ public class CalendarItem : BaseItem
 
     public void UpdateMonth(int val)
     {
-        month = val <= CountLooks(monthTrans) ? val : 1;
+        month = val >= 0 && val <= CountLooks(monthTrans) ? val : 1;
         ShowOnly(monthTrans, month);
         Keep();
     }

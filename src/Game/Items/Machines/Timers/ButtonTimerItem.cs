@@ -48,7 +48,7 @@ public abstract class ButtonTimerItem : BaseItem
 
     protected abstract void ShowTime(float secondsLeft);
 
-    void StartOrPause()
+    public void StartOrPause()
     {
         if (!isCountdown && timer == 0) SetTime(FullTime);
         Run(!isCountdown);
