@@ -19,6 +19,7 @@ public sealed class WardrobeTests : IDisposable
     [InlineData("face5 face6 face7 face9")]
     [InlineData("face1l face2l face1r face2r")]
     [InlineData("hand1")]
+    [InlineData("body1 body2 body3 body4")]
     [InlineData("girlpants1 boypants1")]
     [InlineData("face3 face4 face8")]
     [InlineData("girlshoes1 boyshoes1")]
