@@ -1,0 +1,60 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// A fan that a tap switches on and off. Its blades take two seconds until they are at full speed, and run down as slowly. "scriptParams"
+/// may name another top speed, in degrees a second.
+/// </summary>
+[Saves(AttributeName.STATE, AttributeName.INT_PARAM_1), Silent(Hook.DragSound)]
+public abstract class BladedFanItem : BaseItem
+{
+    public enum State { Static, Rotate }
+
+    const float UsualSpeed = 360, ACCELERATION = 180;
+
+    List<Node> blades = [];
+    float MAX_SPEED, angle, speed;
+
+    public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
+
+    /// <summary>They all turn alike, each around itself.</summary>
+    protected abstract IEnumerable<Node> FindBlades();
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        MAX_SPEED = Params.Number(or: UsualSpeed);
+        blades = [.. FindBlades()];
+        angle = data.intParam1;
+        if (angle != 0) Turn();
+        SetState(state);
+    }
+
+    public void SetState(State val)
+    {
+        state = val;
+        Hum(itemData.dragSound, on: val == State.Rotate);
+    }
+
+    public override void QuicklyTouch(TouchEventData? touchEventData)
+    {
+        base.QuicklyTouch(touchEventData);
+        SetState(state == State.Rotate ? State.Static : State.Rotate);
+        Sound(AudioConst.BTN_1);
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        MathUtil.Lerp(ref speed, state == State.Rotate ? MAX_SPEED : 0, ACCELERATION);
+        if (speed <= 0 || blades.Count == 0) return;
+        angle = (angle + 360 - speed * Clock.FrameTime % 360) % 360;
+        archiveData.intParam1 = (int)angle;
+        Turn();
+    }
+
+    /// <summary>Upright in the world, however the fan is held.</summary>
+    void Turn()
+    {
+        foreach (var blade in blades) blade.Rotation = angle;
+    }
+}
