@@ -150,4 +150,20 @@ public sealed class AlarmTests : MakerTests
         place.Drop(cheese, x: 14, y: 1);
         Assert.Equal(14, cheese.GetPosition().X, 0.5f);
     }
+
+    [Fact]
+    public void A_charge_that_comes_back_behind_the_beams_stays_there()
+    {
+        SetUpCat();
+        Tap(CatButton);
+        var charge = place.Add("firestationcharge", x: 11);
+        place.Drop(charge, x: 5, y: 2.9f);
+        place.Run(1);
+        Assert.Equal(Item(Cat), charge.parentItem);
+        Tap("firestationcharge", thenWait: 0);
+        Tap(CatButton, thenWait: 5);
+        Assert.Equal((1, true), (place.TimesHeard("sound_blast"), charge.model!.IsShown));
+        place.Drop(charge, x: 11, y: 2);
+        Assert.Equal(Item(Cat), charge.parentItem);
+    }
 }

@@ -71,29 +71,21 @@ public class InfraredDoorItem : BaseItem, IRemoteTarget
     /// <summary>The alarm lamp may stand on it, and can always be touched.</summary>
     public override void SetChildsColliderEnabled(bool val)
     {
-        if (!val)
-        {
-            foreach (var child in childItems) ShutIn(child);
-        }
-        else if (!IsArmed) base.SetChildsColliderEnabled(true);
+        if (val && IsArmed) return;
+        base.SetChildsColliderEnabled(val);
+        if (val) return;
+        foreach (var child in childItems) LetOut(child);
     }
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex)) return false;
-        if (IsArmed) ShutIn(item!);
+        if (IsArmed) LetOut(item!);
         return true;
     }
 
-    /// <summary>Whatever leaves it can be touched again, also while the beams are on.</summary>
-    public override void ReleaseAttachItem(BaseItem item)
+    void LetOut(BaseItem child)
     {
-        base.ReleaseAttachItem(item);
-        if (IsArmed && !item.isDestroy) item.SetAllCollidersEnabled(true);
-    }
-
-    void ShutIn(BaseItem child)
-    {
-        if (child.itemData.id != itemData.scriptParams) child.SetAllCollidersEnabled(false);
+        if (child.itemData.id == itemData.scriptParams) child.SetAllCollidersEnabled(true);
     }
 }
