@@ -1,6 +1,6 @@
 namespace Brambletown.Game.Tests;
 
-/// <summary>What a drawing says about being carried: its "Grip" and its "Shadow".</summary>
+/// <summary>How things look that are carried: at their "Grip", without their "Shadow", and readable.</summary>
 public sealed class GripTests : IDisposable
 {
     readonly TestPlace place = new();
@@ -84,5 +84,23 @@ public sealed class GripTests : IDisposable
         Assert.True(shadow.Active);
         place.Scene.GetItemById(hook.itemData.id)!.AttachItem(pan, DepthType.Ahead, BaseItem.AttachType.PlaceCenterPoint, updatePosition: true, attachTypeIndex: -1);
         Assert.False(shadow.Active);
+    }
+
+    [Theory]
+    [InlineData("photographerphotohearts", "Sprite")]
+    [InlineData("supermarketcardreader", "Num")]
+    [InlineData("bankcalculator", "Num")]
+    [InlineData("cinemaseatticket", "Num")]
+    [InlineData("bakerytill", "Num")]
+    public void Neither_hand_mirrors_a_picture_or_a_number(string id, string writing)
+    {
+        foreach (var isLeft in new[] { true, false })
+        {
+            var person = place.Add<CharacterItem>("character7", x: isLeft ? 8 : 14);
+            var held = place.Add(id, x: 3);
+            place.Give(held, (isLeft ? person.leftHand : person.rightHand)!.lowerArm!);
+            Assert.Equal(isLeft ? BaseItem.AttachType.LeftHandTake : BaseItem.AttachType.RightHandTake, held.attachType);
+            foreach (var item in new[] { held, place.Reload(held) }) Assert.True(item.model!.Find(writing)!.ToWorld.GetDeterminant() > 0);
+        }
     }
 }

@@ -61,6 +61,8 @@ public partial class BaseItem
             && GetLyingDir(targetModelAngle) is 0 or 1;
         if (lies) (x, y) = (y, x);
         Node.SetLocalScaleXY(x * itemData.scale, y * itemData.scale);
+        if (readable == null) return;
+        foreach (var writing in readable) writing.KeepReadable();
     }
 
     /// <summary>

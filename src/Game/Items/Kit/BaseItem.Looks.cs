@@ -3,6 +3,8 @@ namespace Brambletown.Game;
 // Items with several looks, of which one is seen.
 public partial class BaseItem
 {
+    List<Node>? readable;
+
     /// <summary>
     /// Shows one child of a node and hides the other looks; none for an index that no look has. If some children are named by
     /// numbers, those are the looks and the rest is left alone. Otherwise all children are, in their order.
@@ -51,6 +53,12 @@ public partial class BaseItem
 
     /// <summary>Moves the model up or down for good, as some rows ask.</summary>
     protected void SetModelHeight(float y) => model.SetLocalY(originalModelOffsetY = curModelOffsetY = targetModelOffsetY = y);
+
+    /// <summary>One of the hands mirrors what it holds. A picture or writing that is named here in <c>Init</c> isn't mirrored along.</summary>
+    protected void StaysReadable(Node? writing)
+    {
+        if (writing != null) (readable ??= []).Add(writing);
+    }
 
     /// <summary>The display whose places are the children of that node. Its sprites are the nearest set at or above the node.</summary>
     protected Digits DigitsOn(string path) => DigitsOn(Child(path));

@@ -30,18 +30,6 @@ public sealed class PhotoTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void In_neither_hand_is_it_seen_mirrored(bool isLeft)
-    {
-        var person = place.Add<CharacterItem>("character7", x: 8);
-        var photo = place.Add<SnapshotItem>("photographerphotohearts", x: 3);
-        place.Give(photo, (isLeft ? person.leftHand : person.rightHand)!.lowerArm!);
-        Assert.Equal(isLeft ? BaseItem.AttachType.LeftHandTake : BaseItem.AttachType.RightHandTake, photo.attachType);
-        foreach (var held in new[] { photo, place.Reload(photo) }) Assert.True(held.model!.Find("Sprite")!.ToWorld.GetDeterminant() > 0);
-    }
-
-    [Theory]
     [InlineData("no picture at all")]
     [InlineData("H4sIAAAAAAAAA2NgYGAAAMcpfe0DAAAA")]
     public void A_picture_that_cannot_be_read_stays_in_the_store(string stored)

@@ -20,6 +20,8 @@ public abstract class SnapshotItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        // In either hand whoever stood on the left still does.
+        foreach (var path in Sprites) StaysReadable(model?.Find(path));
         if (Math.Min(texWidth, texHeight) < 1 || Math.Max(texWidth, texHeight) > LargestTarget) return;
         var stored = new PaintedPicture(this, texWidth, texHeight, channels: 3);
         if (stored.Load(makesRoom: false)) Show(stored);
@@ -33,13 +35,6 @@ public abstract class SnapshotItem : BaseItem
         var taken = new PaintedPicture(this, texWidth, texHeight, channels: 3);
         taken.Fill(photo.Pixels);
         Show(taken);
-    }
-
-    /// <summary>In either hand whoever stood on the left still does.</summary>
-    public override void ResetLocalScale(float x, float y)
-    {
-        base.ResetLocalScale(x, y);
-        foreach (var path in Sprites) model?.Find(path)?.KeepReadable();
     }
 
     public override void PackData(JsonObject json)

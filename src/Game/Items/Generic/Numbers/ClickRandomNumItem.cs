@@ -17,6 +17,7 @@ public class ClickRandomNumItem : BaseItem
     {
         base.Init(data);
         digits = DigitsOn("Num");
+        StaysReadable(Child("Num"));
         SetNum(data.state);
     }
 

@@ -14,26 +14,12 @@ public class CashRegisterItem : ClickAnimChangerItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        TurnNumbers();
+        if (Params.Has("NumFlip")) StaysReadable(Child("Num"));
     }
 
     public override void SetState(State val)
     {
         base.SetState(val);
         (digits ??= DigitsOn("Num")).Show(val == State.B ? Chance.Range(1, Most) : 0);
-    }
-
-    public override void FlipHorizontal(bool turnToFront)
-    {
-        base.FlipHorizontal(turnToFront);
-        TurnNumbers();
-    }
-
-    void TurnNumbers()
-    {
-        if (!Params.Has("NumFlip")) return;
-        var numbers = Child("Num");
-        var size = MathF.Abs(numbers.LocalScale.X);
-        numbers.SetLocalScaleX(IsFrontSide() ? size : -size);
     }
 }

@@ -20,6 +20,7 @@ public class POSItem : BaseItem
     {
         base.Init(data);
         digits = DigitsOn("Num");
+        StaysReadable(Child("Num"));
         SetNumber(data.state);
     }
 

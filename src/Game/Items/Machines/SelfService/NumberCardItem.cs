@@ -9,6 +9,7 @@ public class NumberCardItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        StaysReadable(Child("Num"));
         InitNumber(data.state);
     }
 

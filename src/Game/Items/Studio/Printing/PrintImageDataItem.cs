@@ -35,6 +35,7 @@ public class PrintImageDataItem : BaseItem
         if (data.state <= 0) data.state = 1;
         isVertical = Params.Text(1) == "v";
         spriteRender = Child<SpriteRenderer>("Sprite");
+        StaysReadable(spriteRender.Node);
         frame = spriteRender.Sprite;
         if (frame == null)
         {
@@ -64,13 +65,6 @@ public class PrintImageDataItem : BaseItem
         for (var y = 0; y < texHeight; y++)
             for (var x = 0; x < texWidth; x++)
                 if (x == 0 || y == 0 || mask[picture.IndexOf(x, y) + 3] < LeastAlpha) picture.PixelAt(x, y)[3] = 0;
-    }
-
-    /// <summary>One of the hands mirrors what it holds. Whatever somebody has written on it stays readable.</summary>
-    public override void ResetLocalScale(float x, float y)
-    {
-        base.ResetLocalScale(x, y);
-        spriteRender?.Node.KeepReadable();
     }
 
     PaintedPicture NewPicture() => new(this, texWidth, texHeight);
