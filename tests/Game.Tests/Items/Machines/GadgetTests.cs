@@ -90,6 +90,23 @@ public sealed class GadgetTests : MakerTests
     }
 
     [Fact]
+    public void The_drone_takes_only_its_own_passengers_along()
+    {
+        var drone = place.Add(Ladybird, x: 5, y: 4);
+        ComeBack();
+        drone = Item(Ladybird);
+        var (mouse, block) = (place.Add("toyshopmouse", x: 9), place.Add("block", x: 12));
+        PutOn(drone, block, height: 1.2f);
+        Assert.Null(block.parentItem);
+        PutOn(drone, mouse, height: 1.2f);
+        Assert.Equal(drone, mouse.parentItem);
+        place.Drop(drone, x: 10, y: 6);
+        place.Run(1f);
+        Assert.Equal((drone, 10f), (mouse.parentItem, MathF.Round(mouse.GetPosition().X)));
+        Assert.InRange(mouse.GetPosition().Y, 6.7f, 7.1f);
+    }
+
+    [Fact]
     public void A_needle_swings_for_six_seconds_and_comes_to_rest()
     {
         place.Add(Frog, x: 5);
