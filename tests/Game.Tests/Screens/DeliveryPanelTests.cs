@@ -121,6 +121,26 @@ public sealed class DeliveryPanelTests : OpenGame
         Assert.Equal(2, Place.GetItemsByScriptType(ItemScriptTypeConst.DELIVERY_AIRCRAFT).Count);
     }
 
+    /// <summary>Wide goods don't stick out of the crate, and none hides another one, in it or on the floor.</summary>
+    [Fact]
+    public void Goods_lie_side_by_side_in_the_crate_and_where_they_fall()
+    {
+        Order("A1", ("strawberry", 3), ("watermelon", 1), ("cake", 1));
+        Stage.Run(seconds: Packing);
+        var crate = Bee!.childItems[0];
+        BaseItem[] goods = [.. crate.childItems];
+        Assert.Equal(5, goods.Length);
+        Assert.All(goods, item => Assert.InRange(MathF.Abs(item.GetPosition().X - crate.GetPosition().X), 0, (crate.GetWidth() - item.GetWidth()) / 2 + 0.01f));
+        var places = goods.Select(item => item.GetPosition().X - crate.GetPosition().X).Order().ToList();
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.05f));
+        Stage.Run(seconds: Flight);
+        var middle = crate.GetPosition().X;
+        Stage.Tap(crate.model!.Find("Front")!);
+        Stage.Run(seconds: 2f);
+        Assert.False(crate.IsAlive());
+        Assert.Equal(places, goods.Select(item => item.GetPosition().X - middle).Order(), (a, b) => MathF.Abs(a - b) < 0.02f);
+    }
+
     [Fact]
     public void Without_a_crate_the_bee_brings_the_goods_as_they_are()
     {

@@ -8,8 +8,8 @@ public sealed partial class DeliveryView
     /// <summary>The largest thing that goes into the small crate.</summary>
     const float SmallSize = 0.641f;
 
-    /// <summary>The share of a crate's width over which its goods are spread.</summary>
-    const float Spread = 0.7f;
+    /// <summary>How far from the middle of a crate its goods lie, as shares of its width. Wide ones lie nearer, to stay inside.</summary>
+    const float NearestSide = 0.08f, FarthestSide = 0.35f;
 
     /// <summary>Seconds that the packing takes, and after how many of them the last good is there.</summary>
     const float MAX_TIME = 5, CreateTime = 4;
@@ -135,17 +135,18 @@ public sealed partial class DeliveryView
         if (Scene.Instance.CreateItem(maxSize <= SmallSize ? SMALL_PACKING_BOX : BIG_PACKING_BOX, at.X, at.Y) is not { } crate) return;
         drone.AttachItem(crate, DepthType.Back, BaseItem.AttachType.PlaceUpperPoint, updatePosition: true, attachTypeIndex: -1);
         var inside = (crate.model?.Find("Platform/Area") ?? crate.Node).Position;
-        // Side by side, or of three equal things two would never be seen.
-        var step = Spread * crate.GetWidth() / Math.Max(drone.childItems.Count - 1, 1);
-        var x = inside.X - step * (drone.childItems.Count - 2) / 2;
+        // Side by side, or of three equal things two would never be seen: from -1 at the left to 1 at the right.
+        var step = 2f / Math.Max(drone.childItems.Count - 2, 1);
+        var side = drone.childItems.Count > 2 ? -1f : 0;
         foreach (var item in drone.childItems.LastFirst)
         {
             if (item == crate) continue;
             drone.ReleaseAttachItem(item);
             crate.AttachItem(item, DepthType.Front, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
-            item.SetPosition(x, inside.Y);
+            var reach = Math.Clamp((crate.GetWidth() - item.GetWidth()) / 2, NearestSide * crate.GetWidth(), FarthestSide * crate.GetWidth());
+            item.SetPosition(inside.X + side * reach, inside.Y);
             item.ResetArchiveDataPosition();
-            x += step;
+            side += step;
         }
     }
 

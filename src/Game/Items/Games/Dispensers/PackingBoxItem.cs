@@ -54,10 +54,12 @@ public class PackingBoxItem : BaseItem
         BaseItem? last = null;
         foreach (var child in childItems.LastFirst)
         {
+            // What lay openly in a crate falls from where it lay, or one thing would hide all others.
+            var from = child.attachType == AttachType.Pack ? position : position with { X = child.GetPosition().X };
             ReleaseAttachItem(last = child);
             child.SetLocalScale(1, 1);
-            child.SetPosition(position);
-            child.DropDown(position.XY);
+            child.SetPosition(from);
+            child.DropDown(from.XY);
         }
         RemoveSelf();
         return last;
