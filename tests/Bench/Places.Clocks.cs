@@ -34,7 +34,7 @@ sealed partial class Places
         foreach (var clock in clocks)
         {
             if (clock is ButtonTimerItem timer) timer.StartOrPause();
-            else clock.QuicklyTouch(null);
+            else if (clock is not MultipleTimerItem { isPlay: true }) clock.QuicklyTouch(null);
         }
         if (clocks.Count < ClocksAndCounters) throw new InvalidOperationException($"Only {clocks.Count} clocks are there.");
         full.place.Run(seconds: 2f);
