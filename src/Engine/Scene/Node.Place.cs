@@ -43,7 +43,7 @@ public sealed partial class Node
         set => LocalAngles = localAngles with { Z = value };
     }
 
-    /// <summary>Degrees about x, y and z. Only the turn about z is drawn.</summary>
+    /// <summary>Degrees about x, y and z. The turn about x is seen as a flap that tips over: flat at 90, upside down at 180. That about y isn't drawn.</summary>
     public Vector3 LocalAngles
     {
         get => new(Turn(localAngles.X), Turn(localAngles.Y), Turn(localAngles.Z));
@@ -141,9 +141,10 @@ public sealed partial class Node
     {
         if ((outdated & Moved.Plane) == 0) return;
         var (sin, cos) = localAngles.Z == 0 ? (0f, 1f) : MathF.SinCos((float)localAngles.Z * (MathF.PI / 180));
+        var height = localAngles.X == 0 ? localScale.Y : localScale.Y * MathF.Cos(localAngles.X * (MathF.PI / 180));
         toWorld = new Matrix3x2(
             cos * localScale.X, sin * localScale.X,
-            -sin * localScale.Y, cos * localScale.Y,
+            -sin * height, cos * height,
             localPosition.X, localPosition.Y);
         worldRotation = (float)localAngles.Z;
         worldScale = localScale;
