@@ -76,5 +76,16 @@ public class NodeTests : IDisposable
         Near(new(1, 2), part.Position.XY);
     }
 
+    [Fact]
+    public void What_turns_about_x_tips_over_like_a_flap()
+    {
+        var flap = new Node("flap") { LocalPosition = new(3, 1, 0), LocalRotation = 90, LocalScale = new(1, 2, 1) };
+        foreach (var (angle, height) in new[] { (0f, 2f), (60, 1), (90, 0), (180, -2) })
+        {
+            flap.LocalAngles = flap.LocalAngles with { X = angle };
+            Near(new(3 - height, 2), flap.PointToWorld(new Vector2(1, 1)));
+        }
+    }
+
     static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 1e-4f, $"{expected} {actual}");
 }
