@@ -168,4 +168,51 @@ public sealed class DisplayTests : MakerTests
         Assert.True(((BlinkingTextDisplayerItem)Item(Departures)).isAnimating);
         for (var row = 1; row <= 4; row++) Assert.InRange(int.Parse(Shown(Departures, $"Row{row}/Num0")), least, most);
     }
+
+    [Fact]
+    public void The_bus_stop_never_shows_a_line_twice()
+    {
+        place.Add("busstationstop", x: 5);
+        for (var i = 0; i < 30; i++)
+        {
+            var lines = Enumerable.Range(0, 6).Select(at => int.Parse(Shown("busstationstop", $"Line{at / 2 + 1}/Num{at % 2 + 1}"))).ToArray();
+            Assert.Equal(6, lines.Distinct().Count());
+            Assert.All(lines, static line => Assert.InRange(line, 1, 99));
+            Assert.InRange(int.Parse(Shown("busstationstop", "Line1/Time/Num1")), 0, 11);
+            Assert.InRange(int.Parse(Shown("busstationstop", "Line2/Time/Num2")), 0, 59);
+            Assert.Single(Item("busstationstop").model!.Find("Line1/Icon")!.Children, static icon => icon.Active);
+            Tap("busstationstop", thenWait: 0.1f);
+        }
+    }
+
+    [Fact]
+    public void Two_boards_show_the_same_lines_and_keep_them()
+    {
+        const string First = "busstationlines", Second = "busstationlinesb";
+        SceneModel.Instance.GetItemData(First)!.scriptParams = "A,0,2,1|0|0|1," + Second;
+        place.Add(First, x: 4);
+        place.Add(Second, x: 12);
+        ComeBack();
+        Assert.Equal("PM PM PM PM 795/2 475/1 1411/1 1103/2", Look(First));
+        Assert.Equal(Look(First), Look(Second));
+
+        Tap(First);
+        Assert.StartsWith("AM AM AM AM 1103/", Look(First));
+        Tap(Second);
+        Assert.StartsWith("AM AM AM PM 1411/", Look(First));
+        Assert.Equal(Look(First), Look(Second));
+        var last = Look(First);
+        ComeBack();
+        Assert.Equal((last, last), (Look(First), Look(Second)));
+
+        string Look(string id)
+        {
+            var model = Item(id).model!;
+            return string.Join(' ', model.Find("Time")!.Children.Select(Seen).Concat(Enumerable.Range(1, 4)
+                .Select(line => model.Find($"Line{line}")!)
+                .Select(line => $"{MathF.Round(line.LocalPosition.Y * 1000)}/{Seen(line.Find("State")!)}")));
+        }
+
+        static string Seen(Node looks) => looks.Children.Single(static look => look.Active).Name;
+    }
 }
