@@ -17,6 +17,7 @@ public abstract class RandomNumItem : BaseItem
     {
         base.Init(data);
         digits = DigitsOn("Num");
+        StaysReadable(Child("Num"));
     }
 
     public void SetNum(int val) => digits.Show(archiveData.state = Math.Clamp(val, MIN_NUM - 1, MAX_NUM - 1));

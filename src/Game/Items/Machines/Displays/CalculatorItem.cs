@@ -14,6 +14,7 @@ public class CalculatorItem : BaseItem
     {
         base.Init(data);
         numTrans = DigitsOn("Num");
+        StaysReadable(Child("Num"));
         SetNum(data.state);
     }
 
