@@ -92,6 +92,9 @@ public sealed class GripTests : IDisposable
     [InlineData("bankcalculator", "Num")]
     [InlineData("cinemaseatticket", "Num")]
     [InlineData("bakerytill", "Num")]
+    [InlineData("hotelsheepclock", "Hour")]
+    [InlineData("laboratorytimer", "Num")]
+    [InlineData("stadiumchick", "Minute")]
     public void Neither_hand_mirrors_a_picture_or_a_number(string id, string writing)
     {
         foreach (var isLeft in new[] { true, false })

@@ -7,23 +7,15 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.CLICK_NUM_CHANGER)]
 public class ClickNumChangerItem : ValueListItem, ICallBackAction
 {
-    bool isKeepDir;
-
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        isKeepDir = Params.Key("t").Whole == "1";
+        if (Params.Key("t").Whole == "1") StaysReadable(model);
     }
 
     public void OnCallBack<T>(BaseItem item, T data)
     {
         if (data is int count) ShowValue(count);
-    }
-
-    public override void ResetLocalScale(float x, float y)
-    {
-        base.ResetLocalScale(x, y);
-        if (isKeepDir && model != null) model.SetLocalScaleX(MathF.Abs(model.LocalScale.X) * (Node.Scale.X > 0 ? 1 : -1));
     }
 
     protected override void ShowValue(int value) => digits.Show(value);

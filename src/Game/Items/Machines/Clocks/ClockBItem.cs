@@ -10,6 +10,7 @@ public class ClockBItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        StaysReadable(model);
         face = ClockOn("");
         UpdateTimer();
     }

@@ -13,6 +13,7 @@ public class ClockTapItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        StaysReadable(model);
         face = ClockOn("Clock");
         SetState(isShow);
     }

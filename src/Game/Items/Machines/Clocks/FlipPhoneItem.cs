@@ -11,6 +11,7 @@ public class FlipPhoneItem : ClickChangerJItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        StaysReadable(model);
         (lid, screen) = (ClockOn("Childs/0/Clock"), ClockOn("Childs/2/Clock"));
     }
 

@@ -16,6 +16,7 @@ public class CountdownTimerDItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        StaysReadable(model);
         nums = [.. Params.Ints().Select(seconds => Math.Clamp(seconds, 0, Longest))];
         digits = DigitsOn("Num");
         (timer, curIdx, _) = StateEncoder.Decode(data.state);

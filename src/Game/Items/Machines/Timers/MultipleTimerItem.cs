@@ -27,6 +27,7 @@ public class MultipleTimerItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        StaysReadable(model);
         itemType = Params.Has("B") && !Params.Has("A") ? ItemType.B : ItemType.A;
         (minutes, seconds, hundredths) = (DigitsOn("Minute"), DigitsOn("Second"), DigitsOn("Millisecond"));
         UpdateTime(data.intParam1);

@@ -16,6 +16,7 @@ public class TimingHatItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        StaysReadable(model);
         (minutes, seconds) = (DigitsOn("Time/Min"), DigitsOn("Time/Sec"));
         UpdateState();
     }
