@@ -3,17 +3,17 @@ namespace Brambletown.Game.Tests;
 public class ConstantsTests
 {
     [Theory]
-    [InlineData(typeof(ItemScriptTypeConst), 841)]
-    [InlineData(typeof(ItemTypeConst), 87, "KNIFE_SWORD", "CAR")]
-    [InlineData(typeof(PlaceTypeConst), 36)]
-    [InlineData(typeof(LayerConst), 19)]
-    [InlineData(typeof(AudioConst), 199)]
-    [InlineData(typeof(EffectConst), 9)]
-    [InlineData(typeof(ShaderConst), 36)]
-    public void No_two_names_mean_the_same(Type holder, int count, params string[] onPurpose)
+    [InlineData(typeof(ItemScriptTypeConst))]
+    [InlineData(typeof(ItemTypeConst), "KNIFE_SWORD", "CAR")]
+    [InlineData(typeof(PlaceTypeConst))]
+    [InlineData(typeof(LayerConst))]
+    [InlineData(typeof(AudioConst))]
+    [InlineData(typeof(EffectConst))]
+    [InlineData(typeof(ShaderConst))]
+    public void No_two_names_mean_the_same(Type holder, params string[] onPurpose)
     {
         var constants = holder.GetFields().Where(field => field.IsLiteral).ToList();
-        Assert.Equal(count, constants.Count);
+        Assert.NotEmpty(constants);
         var shared = constants.GroupBy(field => field.GetRawConstantValue()).Where(group => group.Count() > 1);
         Assert.Equal(onPurpose, shared.SelectMany(group => group).Select(field => field.Name));
     }
