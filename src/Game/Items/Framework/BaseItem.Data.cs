@@ -36,6 +36,7 @@ public partial class BaseItem
         if (item == null || archiveData.createIndexs.Contains(item.archiveData.index)) return;
         archiveData.createIndexs.Add(item.archiveData.index);
         item.archiveData.createParentIndex = archiveData.index;
+        OnProductsChange();
     }
 
     /// <summary>Called on the maker when a product or the maker itself is removed. Ends the link in both records.</summary>
@@ -44,5 +45,9 @@ public partial class BaseItem
         if (item == null) return;
         archiveData.createIndexs.Remove(item.archiveData.index);
         item.archiveData.createParentIndex = "";
+        OnProductsChange();
     }
+
+    /// <summary>Called when a product has begun or ceased to count: for a look that depends on how many are out.</summary>
+    protected virtual void OnProductsChange() { }
 }

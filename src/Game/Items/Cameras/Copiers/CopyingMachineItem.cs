@@ -21,17 +21,7 @@ public class CopyingMachineItem : CopierItem
         CheckState();
     }
 
-    public override void AddCreateItem(BaseItem? item)
-    {
-        base.AddCreateItem(item);
-        CheckState();
-    }
-
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        CheckState();
-    }
+    protected override void OnProductsChange() => CheckState();
 
     public virtual void CheckState()
     {

@@ -32,16 +32,11 @@ public class PrintPaperTubesItem : BaseItem
     {
         base.TouchDown(touchEventData);
         if (!isCanClick || isDrag || Make() is not { } sheet) return;
-        CheckState();
         PutUnderFinger(touchEventData, sheet);
         Sound(AudioConst.BTN_1);
     }
 
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        CheckState();
-    }
+    protected override void OnProductsChange() => CheckState();
 
     /// <summary>So it also looks right after a holder has pushed it out.</summary>
     protected override void OnParentChange(bool updatePosition) => CheckState();

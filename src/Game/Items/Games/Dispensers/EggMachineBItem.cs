@@ -28,11 +28,7 @@ public class EggMachineBItem : BaseItem
         UpdateBallState();
     }
 
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        UpdateBallState();
-    }
+    protected override void OnProductsChange() => UpdateBallState();
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
@@ -89,6 +85,5 @@ public class EggMachineBItem : BaseItem
         if (Make() is not { } egg) return;
         egg.DropDown(egg.GetPosition().XY);
         Bang(Child("EfcPoint").Position with { Z = Child("Front").Depth }, up: 0, BeforeFront);
-        UpdateBallState();
     }
 }

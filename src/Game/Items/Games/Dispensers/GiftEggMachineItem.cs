@@ -36,11 +36,7 @@ public class GiftEggMachineItem : BaseItem
         UpdateGiftEgg();
     }
 
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        UpdateGiftEgg();
-    }
+    protected override void OnProductsChange() => UpdateGiftEgg();
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
@@ -96,6 +92,5 @@ public class GiftEggMachineItem : BaseItem
         if (AttachProduct(egg)) egg.SetLocalPosition(spot.X, spot.Y);
         depthSystem.SortBaseNode();
         Bang(at with { Z = Child("Front").Depth }, up: HalfAnEgg, BeforeFront);
-        UpdateGiftEgg();
     }
 }

@@ -15,16 +15,11 @@ public class TissueBoxBItem : BaseItem
         base.QuicklyTouch(touchEventData);
         if (Make() is not { } tissue) return;
         tissue.DropDown((model?.Find("DropPoint") ?? Child("CreatePoint")).Position.XY);
-        CheckState();
         Sound(AudioConst.EXPLODE);
         Effect(EffectConst.EXPLODE_1, tissue.GetPosition(), seconds: 2, up: 0.4f, nearer: ZAxisConst.ITEM_GAP);
     }
 
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        CheckState();
-    }
+    protected override void OnProductsChange() => CheckState();
 
     void CheckState() => Child("Tissue").Active = IsBelowLimit;
 }

@@ -27,17 +27,7 @@ public class ATMItem : BaseItem
         PayOut();
     }
 
-    public override void AddCreateItem(BaseItem? item)
-    {
-        base.AddCreateItem(item);
-        CheckState();
-    }
-
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        CheckState();
-    }
+    protected override void OnProductsChange() => CheckState();
 
     /// <summary>Drops a new note. None if it refuses, which is heard.</summary>
     protected virtual BaseItem? PayOut()

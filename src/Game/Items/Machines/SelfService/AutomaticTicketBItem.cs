@@ -20,16 +20,11 @@ public class AutomaticTicketBItem : SelfServiceItem
         SetState();
     }
 
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        SetState();
-    }
+    protected override void OnProductsChange() => SetState();
 
     public void CreateItem()
     {
         Sound(Serve() ? AudioConst.EXPLODE_2 : AudioConst.ERROR);
-        SetState();
         Sound(AudioConst.BTN_1);
     }
 

@@ -27,11 +27,7 @@ public class AutomaticTicketItem : SelfServiceItem
         CreateItem();
     }
 
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        SetState();
-    }
+    protected override void OnProductsChange() => SetState();
 
     public void CreateItem()
     {
@@ -41,7 +37,6 @@ public class AutomaticTicketItem : SelfServiceItem
             Sound(AudioConst.DI);
         }
         else Sound(AudioConst.ERROR);
-        SetState();
     }
 
     public void SetState()

@@ -51,17 +51,7 @@ public class VendingMachineBoxItem : BaseItem
         return product;
     }
 
-    public override void AddCreateItem(BaseItem? item)
-    {
-        base.AddCreateItem(item);
-        UpdateState();
-    }
-
-    public override void RemoveCreateItem(BaseItem? item)
-    {
-        base.RemoveCreateItem(item);
-        UpdateState();
-    }
+    protected override void OnProductsChange() => UpdateState();
 
     public void UpdateState() => SetModelVisible(IsBelowLimit);
 
