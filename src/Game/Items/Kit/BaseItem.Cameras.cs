@@ -27,13 +27,6 @@ public partial class BaseItem
         if (camera != null && camera.Node.Depth != z) camera.Node.SetZ(z);
     }
 
-    /// <summary>The player sees a part of what reaches so far to the left and right of a node.</summary>
-    protected static bool IsInView(Node node, float range)
-    {
-        var (x, view, half) = (node.Position.X, CameraManager.Instance.GetPosition().X, CameraManager.Instance.wSize);
-        return view > x ? view - half <= x + range : view + half >= x - range;
-    }
-
     /// <summary>Shows a texture on the mesh "Plane", through a material of its own; with a mask, only within that shape.</summary>
     protected void ShowOnPlane(Texture? texture, Sprite? mask = null)
     {

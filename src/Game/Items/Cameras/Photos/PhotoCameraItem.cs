@@ -14,7 +14,7 @@ public abstract class PhotoCameraItem : PhotoMakerItem
     public TextureCamera? myCamera { get; private set; }
 
     /// <summary>The player sees it.</summary>
-    public bool needCamera => IsInView(checkCameraPoint, cameraCheckRange);
+    public bool needCamera => CameraManager.Instance.InCameraX(checkCameraPoint.Position.X, cameraCheckRange);
 
     public override void Init(ItemArchiveData data)
     {
