@@ -35,9 +35,9 @@ public class ProjectorBItem : GatedItem
         Child("Displayer").Active = Child("Eye").Active = !val;
         displayerColl?.Enabled = !val;
         SwitchContents();
-        for (var i = childItems.Count - 1; val && i >= 0; i--)
+        if (!val) return;
+        foreach (var item in childItems.LastFirst)
         {
-            var item = childItems[i];
             ReleaseAttachItem(item);
             item.DropDown(item.GetPosition().XY);
         }
