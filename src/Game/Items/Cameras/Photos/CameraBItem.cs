@@ -8,6 +8,6 @@ public class CameraBItem : PhotoMakerItem
     {
         base.QuicklyTouch(touchEventData);
         if (!IsBelowLimit) Sound(AudioConst.ERROR);
-        else if (itemData.createIds is { Length: > 0 } ids) MakePhoto(Chance.Pick(ids), at: "DropPoint", dropAt: "DownPoint");
+        else MakePhoto(at: "DropPoint", dropAt: "DownPoint");
     }
 }

@@ -46,6 +46,6 @@ public class CameraDItem : PhotoMakerItem
     {
         if (!IsStatic() || myCamera == null) return;
         if (!IsBelowLimit) Sound(AudioConst.ERROR);
-        else if (itemData.createIds is { Length: > 0 } ids) MakePhoto(Chance.Pick(ids), () => Photo.Of(myCamera), dropAt: BelowFoot, flashes: false);
+        else MakePhoto(() => Photo.Of(myCamera), dropAt: BelowFoot, flashes: false);
     }
 }

@@ -84,7 +84,7 @@ public class CameraEItem : PhotoMakerItem
 
     void TakePhoto()
     {
-        if (CanMake) MakePhoto(Chance.Pick(itemData.createIds!), () => Photo.Of(myCamera!).Through(filter), dropAt: "CreatePoint", flashes: false);
+        MakePhoto(() => Photo.Of(myCamera!).Through(filter), dropAt: "CreatePoint", flashes: false);
         Tween.Alpha(flashMask, 0, FlashOut, () => isFlashing = flashMask.Node.Active = false, Ease.Linear);
     }
 }

@@ -69,7 +69,7 @@ public class CameraHItem : PhotoMakerItem
         if (left != curTime) Sound(AudioConst.DI);
         SetTime(left);
         if (!isOver) return;
-        MakePhoto(Chance.Pick(itemData.createIds!), () => Photo.Of(myCamera!));
+        MakePhoto(() => Photo.Of(myCamera!));
         EndCountdown();
     }
 

@@ -54,7 +54,7 @@ public class CameraJItem : PhotoMakerItem
     public void TakePhoto()
     {
         if (childItems.Count == 0 || !IsBelowLimit) Sound(AudioConst.ERROR);
-        else if (itemData.createIds is { Length: > 0 } ids) MakePhoto(ids[CheckedIndex(photoTypeIndex, ids.Length)], Look);
+        else if (itemData.createIds is { Length: > 0 } ids) MakePhoto(Look, ids[CheckedIndex(photoTypeIndex, ids.Length)]);
     }
 
     void ChangeType()

@@ -27,7 +27,7 @@ public abstract class PhotoCameraItem : PhotoMakerItem
     public void TakePhoto()
     {
         if (myCamera == null || !needCamera || !IsBelowLimit) Sound(AudioConst.ERROR);
-        else if (itemData.createIds is { Length: > 0 } ids) MakePhoto(Chance.Pick(ids), Look);
+        else MakePhoto(Look);
     }
 
     Photo Look()

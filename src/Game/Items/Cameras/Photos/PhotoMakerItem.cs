@@ -4,13 +4,15 @@ namespace Brambletown.Game;
 public abstract class PhotoMakerItem : BaseItem
 {
     /// <summary>Makes one of the row's products, shows on it what the camera sees, and drops it.</summary>
-    /// <param name="id">A photo, or something else, which gets no picture.</param>
     /// <param name="look">Takes the picture; left out, the photo has one of its own.</param>
+    /// <param name="id">A photo, or something else, which gets no picture; one of the row's <c>createIds</c>, by chance, if left out.</param>
     /// <param name="at">Where it comes out.</param>
     /// <param name="dropAt">From where it looks for its place. Without such a child it stays where it came out.</param>
     /// <param name="flashes">The whole screen does.</param>
-    protected void MakePhoto(string id, Func<Photo>? look = null, string at = "CreatePoint", string dropAt = "DropPoint", bool flashes = true)
+    protected void MakePhoto(Func<Photo>? look = null, string? id = null, string at = "CreatePoint", string dropAt = "DropPoint", bool flashes = true)
     {
+        if (!CanMake) return;
+        id ??= Chance.Pick(itemData.createIds!);
         // The photo itself, which comes out before the camera, mustn't be in the picture.
         var photo = SceneModel.Instance.GetItemData(id)?.scriptType is ItemScriptTypeConst.IMAGE_DATA or ItemScriptTypeConst.IMAGE_DATA_B
             ? look?.Invoke() : null;
