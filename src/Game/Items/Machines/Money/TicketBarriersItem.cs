@@ -31,7 +31,7 @@ public class TicketBarriersItem : BaseItem
         frameAnimationL.Node.Active = left;
         frameAnimationR.Node.Active = !left;
         curFrameAnimation.Play(isLoop: false);
-        PlayOCSound(isOpening: true);
+        DoorSound(itemData.clickSound, opening: true);
     }
 
     public override void LateTick()
@@ -39,8 +39,6 @@ public class TicketBarriersItem : BaseItem
         base.LateTick();
         if (!open.Ends()) return;
         curFrameAnimation.PlayReversed();
-        PlayOCSound(isOpening: false);
+        DoorSound(itemData.clickSound, opening: false);
     }
-
-    void PlayOCSound(bool isOpening) => Sound(itemData.clickSound, at: isOpening || itemData.clickSound?.Length == 1 ? 0 : 1, or: null);
 }
