@@ -85,7 +85,7 @@ public abstract class CharacterComponent(Node transform)
     /// <summary>What shines isn't darkened in a dark place.</summary>
     protected static void SetShining(bool val, SpriteRenderer? front, SpriteRenderer? back = null)
     {
-        var material = BundleManager.Instance.GetMaterial(BundleManager.Instance.GetShader(val ? ShaderConst.UNLIT : ShaderConst.LIT));
+        var material = BundleManager.Instance.GetShiningMaterial(val);
         if (front != null) front.Material = material;
         if (back != null) back.Material = material;
     }

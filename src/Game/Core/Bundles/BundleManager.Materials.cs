@@ -20,6 +20,9 @@ public sealed partial class BundleManager
         return material;
     }
 
+    /// <summary>For sprites that shine now and then: what shines isn't darkened in a dark place.</summary>
+    public Material? GetShiningMaterial(bool shines) => GetMaterial(GetShader(shines ? ShaderConst.UNLIT : ShaderConst.LIT));
+
     /// <summary>For meshes and the like, which have no texture of their own. It is shared until the place changes.</summary>
     [return: NotNullIfNotNull(nameof(shader))]
     public Material? GetMaterial(Shader? shader, Texture? texture)

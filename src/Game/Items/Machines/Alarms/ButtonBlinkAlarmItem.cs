@@ -36,7 +36,7 @@ public class ButtonBlinkAlarmItem : BaseItem
         Child("Btn").SetObjectActive(isOpen);
         if (!isOpen) Tint(light2Color);
         Hum(itemData.dragSound, isOpen);
-        var material = BundleManager.Instance.GetMaterial(BundleManager.Instance.GetShader(isOpen ? ShaderConst.UNLIT : ShaderConst.LIT));
+        var material = BundleManager.Instance.GetShiningMaterial(isOpen);
         foreach (var lamp in lamps)
             if (lamp.IsAlive()) lamp.Material = material;
     }

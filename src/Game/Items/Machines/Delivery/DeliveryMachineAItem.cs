@@ -79,8 +79,7 @@ public class DeliveryMachineAItem : BaseItem
         order.Active = isOrdering;
         if (!inCharge) charge.Active = false;
         // What shines isn't darkened by the night.
-        var bundles = BundleManager.Instance;
-        highLight.Material = bundles.GetMaterial(bundles.GetShader(displayer.Active ? ShaderConst.UNLIT : ShaderConst.LIT));
+        highLight.Material = BundleManager.Instance.GetShiningMaterial(displayer.Active);
         if (inCharge && needInitChargeBar) InitChargeBar();
         else if (!inCharge && needOCView)
             GlobalEventSystem.Fire(new(GameEvent.OC_DELIVERY_VIEW, isOrdering ? new object[] { true, new object[] { this } } : [false, this]));

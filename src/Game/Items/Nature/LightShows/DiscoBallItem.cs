@@ -26,8 +26,7 @@ public class DiscoBallItem : LightShowItem
     protected override void ShowState()
     {
         PlayAlong(anim);
-        var bundles = BundleManager.Instance;
-        animSprite.Material = bundles.GetMaterial(bundles.GetShader(isPlayAnim ? ShaderConst.UNLIT : ShaderConst.LIT));
+        animSprite.Material = BundleManager.Instance.GetShiningMaterial(isPlayAnim);
         if (!Params.IsEmpty && !IsOnlyShown) Partner<BaseItem>(Params.Whole)?.SetModelVisible(isPlayAnim);
     }
 }

@@ -70,8 +70,7 @@ public class FloatBItem : BaseItem
     public void UpdateState(bool isOpen)
     {
         foreach (var figure in skeletonAnims) figure.SetSkin(isOpen ? "on" : "close");
-        var bundles = BundleManager.Instance;
-        var material = bundles.GetMaterial(bundles.GetShader(isOpen ? ShaderConst.UNLIT : ShaderConst.LIT));
+        var material = BundleManager.Instance.GetShiningMaterial(isOpen);
         foreach (var child in childItems)
             if (!child.CanDrag())
                 foreach (var sprite in child.Node.GetComponentsInTree<SpriteRenderer>()) sprite.Material = material;
