@@ -81,6 +81,9 @@ public abstract class BaseView : EventObject
     /// <summary>A part of the screen by its path, such as "Content/BtnClose".</summary>
     public Node? GetChild(string name) => transform?.Find(name);
 
+    /// <summary>The same for a part that the screen can't do without.</summary>
+    protected Node Part(string path) => GetChild(path) ?? throw new InvalidOperationException($"The drawing of {viewName} has no {path}.");
+
     /// <summary>Once, when all parts are there: find them and bind the buttons.</summary>
     protected virtual void OnLoaded() { }
 

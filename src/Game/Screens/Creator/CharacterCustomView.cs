@@ -94,9 +94,6 @@ public sealed partial class CharacterCustomView : BaseView
         else Leave();
     }
 
-    /// <summary>A node that the screen can't do without, by its path.</summary>
-    Node Part(string path) => GetChild(path) ?? throw new InvalidOperationException($"The creator's drawing has no {path}.");
-
     /// <summary>Stops a list and puts its content at that place.</summary>
     static void ResetScrollRect(ScrollView scrollRect, Node content, float x, float y)
     {

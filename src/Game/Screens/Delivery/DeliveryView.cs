@@ -98,8 +98,6 @@ public sealed partial class DeliveryView(SceneController clr) : BaseView
         PlayOCAnim(true);
     }
 
-    Node Part(string path) => GetChild(path) ?? throw new InvalidOperationException($"The drawing of the delivery panel has no {path}.");
-
     /// <summary>Slides it in or out. Meanwhile it takes no orders.</summary>
     void PlayOCAnim(bool show)
     {
