@@ -25,24 +25,28 @@ sealed partial class Places
         }).Typical;
     }
 
-    /// <summary>Bytes a frame in twenty seconds of play, without each frame in which a prize is made or a coin used up, and the next.</summary>
+    /// <summary>
+    /// Bytes a frame in twenty seconds of play, without each frame in which a prize is made, a coin used up, or something gripped or
+    /// lost by the claw, and the next.
+    /// </summary>
     public static Figure ArcadeGarbage()
     {
         const int frames = 1200;
         using var arcade = NewArcade();
         arcade.place.Host.Drawing.PaintsOnlyPictures = true;
+        var claw = (GameMachine2Item)arcade.place.Scene.GetItemById("arcadeclaw")!;
         var (bytes, counted, wasQuiet) = (0L, 0, true);
         for (var i = 0; i < frames; i++)
         {
-            var items = arcade.place.Scene.GetAllItem().Count;
+            var (items, gripped) = (arcade.place.Scene.GetAllItem().Count, claw.clampItem);
             var before = GC.GetAllocatedBytesForCurrentThread();
             arcade.place.Run(frames: 1);
             var made = GC.GetAllocatedBytesForCurrentThread() - before;
-            var isQuiet = arcade.place.Scene.GetAllItem().Count == items;
+            var isQuiet = arcade.place.Scene.GetAllItem().Count == items && claw.clampItem == gripped;
             if (isQuiet && wasQuiet) (bytes, counted) = (bytes + made, counted + 1);
             wasQuiet = isQuiet;
         }
-        return new(bytes / (double)counted, $"the arcade, without the {frames - counted} of {frames} frames in which a thing comes or goes, or has just done so");
+        return new(bytes / (double)counted, $"the arcade, without the {frames - counted} of {frames} frames in which a thing comes, goes or is gripped or lost by the claw, or has just done so");
     }
 
     /// <summary>All games have been played once, so that their sounds and effects are loaded, and have just begun again.</summary>
