@@ -17,6 +17,9 @@ public partial class BaseItem
         if (!string.IsNullOrEmpty(name)) AudioManager.Instance.PlayAudio(name, isLoop, GetAudioPlayer(true, HearingRange));
     }
 
+    /// <summary>Plays one of a row's list, by chance, or the other one if there is no list.</summary>
+    public void PlayAudio(string[]? oneOf, bool isLoop, string? or = null) => PlayAudio(oneOf is { Length: > 0 } ? Chance.Pick(oneOf) : or, isLoop);
+
     public void StopAudio() => AudioManager.Instance.StopAudio(audioPlayer);
 
     /// <summary>Gives the player back, which ends its sound.</summary>

@@ -36,7 +36,7 @@ public class ClickCreateEfcAItem : BaseItem
         {
             if ((soundTimers[i] -= Clock.FrameTime) > 0) continue;
             soundTimers.RemoveAt(i);
-            PlayOneOf(itemData.dragSound);
+            PlayAudio(itemData.dragSound, isLoop: false);
         }
     }
 
@@ -65,14 +65,9 @@ public class ClickCreateEfcAItem : BaseItem
         if (model?.Find("CreatePoint") is { } point)
         {
             EffectManager.Instance.ShowEffect(itemData.dragEfc, point.Position, aliveTime)?.Rotation = point.Rotation;
-            PlayOneOf(itemData.clickSound);
+            PlayAudio(itemData.clickSound, isLoop: false);
             PlayClickSound();
         }
         waitTimer.Start(Chance.Range(minIntervalTime, maxIntervalTime));
-    }
-
-    void PlayOneOf(string[]? sounds)
-    {
-        if (sounds is { Length: > 0 }) PlayAudio(Chance.Pick(sounds), isLoop: false);
     }
 }

@@ -17,7 +17,7 @@ public class ClickPlayAnimBItem : BaseItem
         base.QuicklyTouch(touchEventData);
         if (anim.isPlaying) return;
         anim.Play(isLoop: false);
-        if (itemData.dragSound is { Length: > 0 } sounds) PlayAudio(Chance.Pick(sounds), isLoop: false);
+        PlayAudio(itemData.dragSound, isLoop: false);
         Sound(AudioConst.BTN_1);
     }
 }

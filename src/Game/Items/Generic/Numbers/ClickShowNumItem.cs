@@ -25,7 +25,7 @@ public class ClickShowNumItem : BaseItem
     {
         base.QuicklyTouch(touchEventData);
         if (ButtonAt(touchEventData) == null) Dial();
-        else if (itemData.clickSound is { Length: > 0 } rings) PlayAudio(Chance.Pick(rings), isLoop: false);
+        else PlayAudio(itemData.clickSound, isLoop: false);
     }
 
     void Dial()

@@ -50,10 +50,7 @@ public class WeighingChairItem : WeighingItem
         PlayWeighingSound();
     }
 
-    void PlayWeighingSound()
-    {
-        if (itemData.dragSound is { Length: > 0 } sounds) PlayAudio(Chance.Pick(sounds), isLoop: false);
-    }
+    void PlayWeighingSound() => PlayAudio(itemData.dragSound, isLoop: false);
 
     public override void CheckWeight() => CalculatePoleY(updateNow: false);
 

@@ -55,6 +55,5 @@ public class VendingMachineBoxItem : BaseItem
 
     public void UpdateState() => SetModelVisible(IsBelowLimit);
 
-    public void PlayVendingMachineSound() =>
-        PlayAudio(itemData.dragSound is { Length: > 0 } sounds ? Chance.Pick(sounds) : AudioConst.VENDING_MACHINE_1, isLoop: false);
+    public void PlayVendingMachineSound() => PlayAudio(itemData.dragSound, isLoop: false, or: AudioConst.VENDING_MACHINE_1);
 }
