@@ -75,5 +75,5 @@ public sealed partial class Face : CharacterComponent
         SetBoxEnabled(mouth, val);
     }
 
-    static void Show(SpriteRenderer? renderer, FaceSpriteData? look) => ChangeSprite(renderer, look?.sprite, look?.x ?? 0, look?.y ?? 0);
+    internal static void Show(SpriteRenderer? renderer, FaceSpriteData? look) => ChangeSprite(renderer, look?.sprite, look?.x ?? 0, look?.y ?? 0);
 }

@@ -23,8 +23,12 @@ sealed class FaceLooks
     public static FaceLooks Of(CharacterItem.Type type) => Host.Current.Get<Shared>().Of(type);
 
     /// <summary>The look that a row of the body table describes.</summary>
-    public static FaceSpriteData? Find(string rowId) => SceneModel.Instance.GetBodyData(rowId) is { } row
-        ? new(BundleManager.Instance.GetFaceSprite(row.sprite), row.spriteX, row.spriteY) : null;
+    public static FaceSpriteData? Find(string rowId) => Find(rowId, BundleManager.Instance.GetFaceSprite);
+
+    public static FaceSpriteData? FindHair(string rowId) => Find(rowId, BundleManager.Instance.GetHairSprite);
+
+    static FaceSpriteData? Find(string rowId, Func<string, Sprite?> find) =>
+        SceneModel.Instance.GetBodyData(rowId) is { } row ? new(find(row.sprite), row.spriteX, row.spriteY) : null;
 
     /// <summary>Some mouths move: they are where their flip-book is drawn.</summary>
     void TakePlace(string age, Face.Expression expression)

@@ -40,6 +40,15 @@ public partial class BaseItem
         }
     }
 
+    /// <summary>The first grown-up or child on a seat or bed that hangs on this item: whom a machine serves.</summary>
+    public CharacterItem? FindSeated(Predicate<CharacterItem>? wanted = null)
+    {
+        foreach (var seat in childItems)
+            foreach (var sitter in seat.childItems)
+                if (sitter is CharacterItem person && person.IsScriptType(ItemScriptTypeConst.CHARACTER) && wanted?.Invoke(person) != false) return person;
+        return null;
+    }
+
     /// <summary>Whether it, or something on it, can be dragged.</summary>
     public bool CotainsDragItem()
     {

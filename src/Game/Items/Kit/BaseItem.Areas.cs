@@ -23,7 +23,7 @@ public partial class BaseItem
     }
 
     /// <summary>The nearest slot of another item in the area, such as a head.</summary>
-    protected ItemComponentTrigger? NearestSlotIn(Area area, Predicate<ItemComponentTrigger> wanted)
+    protected internal ItemComponentTrigger? NearestSlotIn(Area area, Predicate<ItemComponentTrigger> wanted)
     {
         foreach (var hit in HitsIn(area, LayerConst.ITEM_COMPONENT))
             if (hit.Node.GetComponent<ItemComponentTrigger>() is { } slot && slot.owner != this && wanted(slot)) return slot;

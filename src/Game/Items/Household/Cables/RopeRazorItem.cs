@@ -7,41 +7,37 @@ public class RopeRazorItem : LinkRopeItem
     const float ShaveTime = 0.6f, Buzz = 0.01f;
     const int Bald = 0;
 
-    ItemComponentTrigger? head;
-    Countdown stay;
+    PersonAim aim = null!;
     Jitter jitter;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
+        aim = new(this, ShaveTime, static slot => slot.IsHeadOfCharacter);
         jitter = new(Child(""));
     }
 
     public override void OnItemCompTriggerEnter(ColliderData collData)
     {
         base.OnItemCompTriggerEnter(collData);
-        if (head != null || collData.trigger is not { IsHeadOfCharacter: true } slot) return;
-        head = slot;
-        stay.Start(ShaveTime);
+        if (aim.Person == null) aim.Enter(collData);
     }
 
     public override void OnItemCompTriggerExit(ColliderData collData)
     {
         base.OnItemCompTriggerExit(collData);
-        if (collData.trigger == head) head = null;
+        aim.Exit(collData);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (head?.owner is CharacterItem person && stay.Ends()) Shave(person);
+        if (aim.Step() is { } person) Shave(person);
         if (isDrag) jitter.Jump(Buzz);
     }
 
-    void Shave(CharacterItem person)
+    static void Shave(CharacterItem person)
     {
-        head = null;
-        if (!person.IsAlive()) return;
         person.SetHair(Bald);
         Sound(AudioConst.BLINK);
         Effect(EffectConst.BLINK_1, person.GetHeadPosition(), seconds: 3, up: 0.4f, nearer: ZAxisConst.ITEM_INSIDE_GAP);
@@ -49,7 +45,7 @@ public class RopeRazorItem : LinkRopeItem
 
     public override void TouchUp(TouchEventData touchEventData)
     {
-        head = null;
+        aim.Forget();
         jitter.Rest();
         base.TouchUp(touchEventData);
     }

@@ -1,0 +1,32 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// Parts of a head on plain nodes, drawn as people wear them: for what shows a face, a hair style or a tattoo before somebody gets
+/// it. <c>heads.svg</c> has the nodes, each at its height.
+/// </summary>
+public static class HeadParts
+{
+    /// <summary>
+    /// Shows a brow, an eye, a tattoo or the like on the node's child "Sprite", and a style's further picture on "Front" or "Back".
+    /// </summary>
+    /// <param name="part">The node.</param>
+    /// <param name="row">Of the body table, such as "brow3" or "child_eye12". Without such a row nothing is drawn.</param>
+    /// <returns>Whether there was a row.</returns>
+    public static bool ShowFacePart(this Node? part, string row) => Show(part, row, FaceLooks.Find);
+
+    /// <summary>The same for hair, such as "frontHair12".</summary>
+    public static bool ShowHair(this Node? part, string row) => Show(part, row, FaceLooks.FindHair);
+
+    static bool Show(Node? part, string row, Func<string, FaceSpriteData?> find)
+    {
+        return ShowOn("Sprite", row) | ShowOn("Front", row + "Front") | ShowOn("Back", row + "Back");
+
+        bool ShowOn(string child, string rowId)
+        {
+            if (part?.Find(child)?.GetComponent<SpriteRenderer>() is not { } renderer) return false;
+            var look = find(rowId);
+            Face.Show(renderer, look);
+            return look != null;
+        }
+    }
+}

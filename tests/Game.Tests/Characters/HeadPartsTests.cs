@@ -1,0 +1,62 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class HeadPartsTests : IDisposable
+{
+    /// <summary>A hair style with a bow, which has a picture of its own.</summary>
+    const int Bow = 126;
+
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData("character1", "Grown", "")]
+    [InlineData("character813", "Child", "child_")]
+    public void A_display_shows_the_face_that_somebody_has(string id, string layout, string prefix)
+    {
+        LoadPictures();
+        var (person, shown) = (place.Add<CharacterItem>(id, x: 5), place.Add("bareheads", x: 9).model!.Find(layout)!.Find("Face")!);
+        person.SetTattoo(1);
+        var parts = new (string Part, string Row)[]
+        {
+            ("Brow", $"{prefix}brow{person.GetBrowId()}"), ("Eye", $"{prefix}eye{person.GetEyeId()}"), ("Nose", $"{prefix}nose{person.GetNoseId()}"),
+            ("Mouth", $"{prefix}mouth{person.GetMouthId()}"), ("Tattoo", "tattoo1"),
+        };
+        Assert.All(parts, part =>
+        {
+            Assert.True(shown.Find(part.Part).ShowFacePart(part.Row));
+            var (worn, own) = (person.face!.transform.Find(part.Part)!, shown.Find(part.Part)!);
+            Assert.Equal(Look(worn), Look(own));
+            Assert.Equal(worn.LocalPosition.Y, own.LocalPosition.Y, 0.002);
+        });
+    }
+
+    [Fact]
+    public void Hair_is_shown_with_its_further_picture_and_a_missing_row_clears_both()
+    {
+        LoadPictures();
+        var (person, head) = (place.Add<CharacterItem>("character1", x: 5), place.Add("bareheads", x: 9).model!.Find("Grown")!);
+        person.SetHair(Bow);
+        foreach (var (part, row, worn) in new[] { ("FrontHair", "frontHair", person.frontHair!), ("BackHair", "backHair", person.backHair!) })
+        {
+            Assert.True(head.Find(part).ShowHair(row + Bow));
+            Assert.Equal(Look(worn.transform), Look(head.Find(part)!));
+            Assert.False(head.Find(part).ShowHair(row + "0"));
+            Assert.Equal((null, null), Look(head.Find(part)!));
+        }
+    }
+
+    static ((Sprite, Vector2)?, (Sprite, Vector2)?) Look(Node part)
+    {
+        return (Of(part.Find("Sprite")), Of(part.Find("Front") ?? part.Find("Back")));
+
+        static (Sprite, Vector2)? Of(Node? layer) =>
+            layer?.GetComponent<SpriteRenderer>()?.Sprite is { } sprite ? (sprite, layer.LocalPosition.XY) : null;
+    }
+
+    void LoadPictures()
+    {
+        var parts = BundleManager.Instance.LoadCharacterResources();
+        while (!parts.IsDone) place.Run(1);
+    }
+}
