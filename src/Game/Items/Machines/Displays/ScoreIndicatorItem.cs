@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// Two scores, each of which a tap raises by one; after 99 comes 0. With "Num0" it also has the number of the game, 1 to 9: a tap
-/// on that begins the next one. Scores below ten show a 0 before them if <c>scriptParams</c> is 1.
+/// on that begins the next one. Numbers below ten show a 0 before them if <c>scriptParams</c> is 1.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.SCORE_INDICATOR)]
 [Saves(AttributeName.STATE, AttributeName.INT_PARAM_1, AttributeName.INT_PARAM_2, AlwaysState = true)]
@@ -48,7 +48,7 @@ public class ScoreIndicatorItem : BaseItem
     public void SetNum0(int value)
     {
         archiveData.state = value is >= 0 and < Games ? value : 0;
-        num0Trans?.Show(num0 + 1, hideZeros: true);
+        num0Trans?.Show(num0 + 1, hideZeros: !isShowZero);
     }
 
     public void SetNum1(int value) => num1Trans.Show(archiveData.intParam1 = Counted(value), hideZeros: !isShowZero);
