@@ -4,10 +4,10 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.DRAG_SHAKE), Saves(AttributeName.STATE)]
 public class DragShakeItem : BaseItem
 {
-    const float Tremor = 0.02f;
-
     Node? light;
     Jitter jitter;
+
+    protected virtual float Tremor => 0.02f;
 
     public override void Init(ItemArchiveData data)
     {

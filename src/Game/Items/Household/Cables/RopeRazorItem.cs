@@ -1,11 +1,9 @@
 namespace Brambletown.Game;
 
 /// <summary>A razor on a cable. It buzzes while it is dragged, and shaves a head on which it stays for a moment.</summary>
-[Preloads(Effects = [EffectConst.BLINK_1])]
 public class RopeRazorItem : LinkRopeItem
 {
     const float ShaveTime = 0.6f, Buzz = 0.01f;
-    const int Bald = 0;
 
     PersonAim aim = null!;
     Jitter jitter;
@@ -32,15 +30,8 @@ public class RopeRazorItem : LinkRopeItem
     public override void LateTick()
     {
         base.LateTick();
-        if (aim.Step() is { } person) Shave(person);
+        if (aim.Step() is { } person) RazorItem.Shave(person);
         if (isDrag) jitter.Jump(Buzz);
-    }
-
-    static void Shave(CharacterItem person)
-    {
-        person.SetHair(Bald);
-        Sound(AudioConst.BLINK);
-        Effect(EffectConst.BLINK_1, person.GetHeadPosition(), seconds: 3, up: 0.4f, nearer: ZAxisConst.ITEM_INSIDE_GAP);
     }
 
     public override void TouchUp(TouchEventData touchEventData)

@@ -1,0 +1,51 @@
+namespace Brambletown.Game;
+
+/// <summary>A bottle of hair dye: the hair of whoever's head is in its "CheckArea" takes the row's <c>color</c>, within three seconds.</summary>
+[ScriptType(ItemScriptTypeConst.HAIR_DYE), Needs("Model/CheckArea")]
+public class HairDyeItem : BaseItem
+{
+    const float DyeTime = 3;
+
+    BoxCollider checkColl = null!;
+    ItemComponentTrigger? head;
+    Color originalColor;
+    Countdown fade;
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        checkColl = Child<BoxCollider>("CheckArea");
+        checkColl.Enabled = false;
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        if (!isDrag) return;
+        Aim(NearestSlotIn(Area.Upright(checkColl), static slot => slot.IsHeadOfCharacter));
+        if (head?.owner is not CharacterItem person || !fade.IsRunning) return;
+        fade.Ends();
+        person.SetHairColor(Color.Lerp(originalColor, itemData.color.WithAlpha(1), fade.Progress));
+    }
+
+    public override void TouchUp(TouchEventData touchEventData)
+    {
+        Aim(null);
+        base.TouchUp(touchEventData);
+    }
+
+    public override void PlayDragEffect(double z, int sortType)
+    {
+        base.PlayDragEffect(z, sortType);
+        TintEffect(dragEfc, itemData.color, upTo: Color.White);
+    }
+
+    void Aim(ItemComponentTrigger? at)
+    {
+        if (at == head) return;
+        head = at;
+        if (at?.owner is not CharacterItem person) return;
+        originalColor = person.GetHairColor();
+        fade.Start(DyeTime);
+    }
+}
