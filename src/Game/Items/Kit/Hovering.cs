@@ -66,6 +66,14 @@ public sealed class Hovering(BaseItem item)
         item.depthSystem.SortBaseNode();
     }
 
+    /// <summary>Leaves whatever holds it, and turns upright: an arm may have hung down.</summary>
+    public void TakeOff()
+    {
+        item.ReleaseFromParent();
+        StayInAir();
+        item.PlayDragRotateAnim(isBack: true);
+    }
+
     /// <summary>Holds from the next sorting on.</summary>
     public void SortBeforeAll() => item.SetArchiveDataPosition(item.GetPosition().X, BeforeAll);
 }

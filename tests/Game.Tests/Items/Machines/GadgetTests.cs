@@ -87,6 +87,14 @@ public sealed class GadgetTests : MakerTests
         Tap(Ladybird);
         Assert.Null(drone.parentItem);
         Assert.False(drone.CanHoldInHand());
+
+        // Also a hand that hangs down.
+        Tap(Ladybird, thenWait: 2);
+        var somebody = place.Add("character7", x: 5);
+        somebody.AttachItem(drone, DepthType.Front, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1);
+        drone.SetRotationZ(130);
+        Tap(Ladybird, thenWait: 1);
+        Assert.Equal((null, 0f), (drone.parentItem, MathF.Round(Angle(drone.Node))));
     }
 
     [Fact]

@@ -87,9 +87,13 @@ public sealed class PhoneTests : MakerTests
         place.Drop(phones[0], x: 9, y: 1);
         place.Run(1f);
         Assert.InRange(Dots(), 1, 3);
-        place.Drop(phones[1], x: 11, y: 1);
+        // It leaves with its phone, and comes back with it.
+        place.Drop(right, x: 11, y: 1);
         place.Run(2f);
-        Assert.Equal(0, Dots());
+        Assert.Equal((right, 0), (phones[1].parentItem, Dots()));
+        place.Drop(right, x: 5.4f, y: 2.4f);
+        place.Run(2f);
+        Assert.InRange(Dots(), 1, 3);
     }
 
     [Fact]

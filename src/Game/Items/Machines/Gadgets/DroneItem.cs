@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A toy drone. It hovers where it is let go, and no hand can catch it. A tap lands it, and then it is a thing like any other; the next
-/// tap lifts it out of whatever holds it. The parameter "pIds" may list the only things that it carries.
+/// tap lifts it out of whatever holds it. The parameter "pIds" may list the only things that it carries: "egg_mouse".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.DRONE), Saves(AttributeName.STATE)]
 public class DroneItem : BaseItem
@@ -24,7 +24,7 @@ public class DroneItem : BaseItem
     {
         base.Init(data);
         hovering = new(this) { floatMinY = 0.4f, floatMaxY = 9, animFloatRange = 0.1f, floatSpeed = 2.6f };
-        if (Params.Key("pIds") is { IsEmpty: false } ids) canPlaceIds = ids.Texts();
+        if (Params.Key("pIds", '_') is { IsEmpty: false } ids) canPlaceIds = ids.Texts();
         showTrans = model?.Find("Show");
         var rotors = model?.Find("Anim") ?? frontMask?.Find("Anim");
         frameAnimations = [.. (rotors?.GetChildren() ?? []).Select(rotor => rotor.GetComponent<FrameAnimation>()).OfType<FrameAnimation>().Take(MostRotors)];
@@ -47,9 +47,7 @@ public class DroneItem : BaseItem
         if (IsFlying)
         {
             hovering.BeginAtRest();
-            if (!needDropDown || parentItem == null) return;
-            ReleaseFromParent();
-            hovering.StayInAir();
+            if (needDropDown && parentItem != null) hovering.TakeOff();
             return;
         }
         hovering.StopDrift();

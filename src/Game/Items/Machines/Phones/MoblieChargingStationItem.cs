@@ -33,15 +33,27 @@ public class MoblieChargingStationItem : BaseItem
     public override void OnChildAttachItem(BaseItem child, BaseItem item, AttachType attachType)
     {
         base.OnChildAttachItem(child, item, attachType);
-        if (!isOpen) SetState(true);
+        CheckPhones();
     }
 
     public override void OnChildReleaseAttachItem(BaseItem child, BaseItem item)
     {
         base.OnChildReleaseAttachItem(child, item);
-        foreach (var charger in childItems)
-            if (charger.childItems.Count > 0) return;
-        SetState(false);
+        CheckPhones();
+    }
+
+    /// <summary>A charger may come and go together with its phone.</summary>
+    protected override void OnChildrenChange()
+    {
+        base.OnChildrenChange();
+        CheckPhones();
+    }
+
+    void CheckPhones()
+    {
+        var isFeeding = false;
+        foreach (var charger in childItems) isFeeding |= charger.childItems.Count > 0;
+        if (isFeeding != isOpen) SetState(isFeeding);
     }
 
     public override void LateTick()

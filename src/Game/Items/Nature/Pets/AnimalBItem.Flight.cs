@@ -66,8 +66,7 @@ public partial class AnimalBItem
         Sound(AudioConst.BTN_1);
         if (!isFly || isDrag || IsHeld) return;
         // It leaves what it sat on, or it couldn't fall back there.
-        ReleaseFromParent();
-        hovering.StayInAir();
+        hovering.TakeOff();
     }
 
     public override void TouchDown(TouchEventData touchEventData)
