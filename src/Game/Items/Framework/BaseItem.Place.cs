@@ -15,20 +15,24 @@ public partial class BaseItem
     public bool DropDown(Vector2 position, bool needCheckPlatform = true, int checkAmount = 0, List<ColliderData>? platforms = null, bool needUpdateState = true)
     {
         var end = new Vector2(GetPosition().X, 0);
+        isHandedOut = needUpdateState && archiveData.createParentIndex != "";
         if (checkAmount <= MostDropChecks)
         {
             platforms ??= FindPlatforms(position, needCheckPlatform);
             SortPlatformList(platforms);
             if (CheckPlatforms(position, platforms, isPassed: false, needUpdateState, needCheckPlatform)) return true;
-            var ground = CheckPlatform(position, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, itemData.normalAngle, ignoreStopPA: false);
+            var ground = FindGround(position);
             if (FindPlacePoint(position, ground.result ? ground.position : position with { Y = 0 }, null, needUpdateState, needCheckPlatform)) return true;
-            if (ground.result) end = ground.position;
+            if (ground.result) end = SpreadOut(ground.position, platform: null, FindGround);
         }
         Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
         FreeFallLocalPoint(GetPosition().XY, end, rebound: true, needCalEndPoint: true);
         if (needUpdateState) UpdateRestingState();
         return true;
     }
+
+    PlacePointData FindGround(Vector2 position) =>
+        CheckPlatform(position, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, itemData.normalAngle, ignoreStopPA: false);
 
     /// <summary>Tries them one after the other. True when one has taken the item, which falls there now.</summary>
     /// <param name="checkPoint">Where it is let go.</param>

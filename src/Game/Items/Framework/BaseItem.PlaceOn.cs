@@ -25,8 +25,8 @@ public partial class BaseItem
     {
         var found = FindSurface(checkPoint, platform, area);
         if (!found.result) return false;
-        var point = found.position;
-        if (!isPassed && FindPlacePoint(checkPoint, point, platform, needUpdateState: true, needCheckPlatform)) return true;
+        if (!isPassed && FindPlacePoint(checkPoint, found.position, platform, needUpdateState: true, needCheckPlatform)) return true;
+        var point = SpreadOut(found.position, platform, at => FindSurface(at, platform, area));
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);

@@ -118,6 +118,7 @@ public sealed class PhotoCameraTests : IDisposable
         {
             place.Tap(booth.model.Find("Btn")!);
             Assert.Equal(seat.XY, person.GetPosition().XY);
+            place.Run(1f);
             place.Tap(booth.model.Find("Type")!);
         }
         Assert.Equal([180, 180, 180, 90, 90], Photos.Select(photo => photo.texWidth));

@@ -22,6 +22,35 @@ public sealed class CashMachineTests : IDisposable
     }
 
     [Fact]
+    public void Notes_come_to_lie_side_by_side()
+    {
+        var kitty = place.Add<ATMItem>("supermarketkitty", x: 6);
+        for (var i = 0; i < 6; i++)
+        {
+            place.Tap(kitty);
+            place.Run(seconds: 1);
+        }
+        var notes = kitty.archiveData.createIndexs.ConvertAll(index => place.Scene.GetItem(index)!);
+        Assert.Equal(kitty.model!.Find("CreatePoint")!.Position.X, X(notes[0]), 0.01f);
+        var (step, inOrder) = (notes[0].GetWidth() / 4, notes.ConvertAll(X));
+        inOrder.Sort();
+        for (var i = 1; i < inOrder.Count; i++) Assert.InRange(inOrder[i] - inOrder[i - 1], step, 2 * step);
+
+        // The next one comes where room was made. A finger puts its things exactly where it wants them.
+        var free = X(notes[2]);
+        notes[2].RemoveSelf();
+        place.Tap(kitty);
+        place.Run(seconds: 1);
+        var next = place.Scene.GetItem(kitty.archiveData.createIndexs[^1])!;
+        Assert.Equal(free, X(next), 0.01f);
+        place.Drop(next, X(notes[0]), y: 1);
+        place.Run(seconds: 1);
+        Assert.Equal(X(notes[0]), X(next), 0.05f);
+
+        static float X(BaseItem note) => note.GetPosition().X;
+    }
+
+    [Fact]
     public void The_cow_knows_what_is_in_its_belly()
     {
         var cow = place.Add<ATMCItem>("bankcashcow", x: 6);

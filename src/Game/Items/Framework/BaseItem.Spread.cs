@@ -1,0 +1,46 @@
+namespace Brambletown.Game;
+
+// What machines hand out comes to lie side by side: six notes on one spot would look like one.
+public partial class BaseItem
+{
+    /// <summary>From one to the next: a share of its width, up to a limit.</summary>
+    const float SpreadStep = 0.4f, LongestSpreadStep = 0.35f;
+
+    /// <summary>So many find room beside the first one.</summary>
+    const int MostSpread = 8;
+
+    /// <summary>Every other one lies this much nearer to the viewer, if the surface is that deep.</summary>
+    const float SpreadDepth = 0.15f, JustAbove = 0.01f;
+
+    /// <summary>A thing that was made in play falls, and no finger has let it go.</summary>
+    bool isHandedOut;
+
+    /// <summary>The nearest spot on the same surface where nothing else lies that was made in play; the given one if all are taken.</summary>
+    /// <param name="spot">Where it would land.</param>
+    /// <param name="platform">On what; null for the ground.</param>
+    /// <param name="findBelow">Finds the landing place below another point.</param>
+    Vector2 SpreadOut(Vector2 spot, BaseItem? platform, Func<Vector2, PlacePointData> findBelow)
+    {
+        var step = MathF.Min(GetWidth() * SpreadStep, LongestSpreadStep);
+        if (!isHandedOut || step <= 0 || IsFree(spot)) return spot;
+        // What comes out at the side of a machine mustn't cover its buttons.
+        var fromMaker = spot.X - (Scene.Instance.GetItem(archiveData.createParentIndex)?.GetPosition().X ?? spot.X);
+        var isBeside = MathF.Abs(fromMaker) > step;
+        for (var i = 0; i < MostSpread; i++)
+        {
+            var count = isBeside ? i + 1 : i / 2 + 1;
+            var way = isBeside ? MathF.CopySign(step, fromMaker) : i % 2 == 0 ? step : -step;
+            var (isFound, other) = findBelow(spot + new Vector2(count * way, JustAbove));
+            if (!isFound || MathF.Abs(other.Y - spot.Y) > SpreadDepth) continue;
+            var nearer = other - new Vector2(0, SpreadDepth);
+            if (count % 2 == 1 && findBelow(nearer) == new PlacePointData(true, nearer)) other = nearer;
+            if (IsFree(other)) return other;
+        }
+        return spot;
+
+        // Where it lies or will lie, its record says: the last one may still be falling.
+        bool IsFree(Vector2 at) => !Scene.Instance.GetAllItem().Exists(item =>
+            item != this && item.parentItem == platform && item.archiveData.createParentIndex != ""
+            && Vector2.Distance(item.SeenFromParent(at), new(item.archiveData.x, item.archiveData.y)) < step / 2);
+    }
+}
