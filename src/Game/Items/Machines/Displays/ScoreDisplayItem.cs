@@ -51,6 +51,6 @@ public class ScoreDisplayItem : BaseItem
         SetNumber(nums[i], numRenderers[i]);
     }
 
-    /// <summary>Of four digits a row of three shows the first ones: the last is always 0, and is painted beside it.</summary>
-    static void SetNumber(int number, Digits places) => places.ShowFromLeft($"{Math.Clamp(number, 0, 9999):0000}");
+    /// <summary>A row of three places leaves out the last digit: it is always 0, and is painted beside them.</summary>
+    static void SetNumber(int number, Digits places) => places.Show(places.Count < 4 ? number / 10 : number);
 }
