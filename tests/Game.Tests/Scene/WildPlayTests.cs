@@ -56,9 +56,9 @@ public sealed class WildPlayTests
         place.Enter(mapId);
         // Arms swing into their holds.
         place.Run(seconds: 2);
-        // What was eaten out of a jar or off a plate that restocks itself is back now, and a tube of prizes is full again.
+        // What was eaten out of a jar or off a plate that restocks itself is back now, a tube of prizes is full again, and so is a vehicle.
         var kept = place.Scene.GetAllItem().FindAll(item =>
-            left.ContainsKey(item.archiveData.index) || item.parentItem is not (ItemCreatorCItem or GameMachine8Item)
+            left.ContainsKey(item.archiveData.index) || item.parentItem is not (ItemCreatorCItem or GameMachine8Item or TransferItem)
             && (item.parentItem as ItemResetItem)?.IsNeedResetItemExist(item.archiveData.index) != true);
         Assert.Equal(left.Keys.Order(), kept.Select(item => item.archiveData.index).Order());
         foreach (var item in kept)

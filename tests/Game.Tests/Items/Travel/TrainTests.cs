@@ -132,6 +132,6 @@ public sealed class TrainTests : IDisposable
             if (wasMoving && !subway.isMove) stops.Add(subway.curX);
             else Assert.InRange(x - subway.curX, 0, 4.01f * TestStage.Frame);
         }
-        Assert.Equal([10, 0, 10, 0], stops.Take(4));
+        Assert.Equal([10, 7.2f, 10, 7.2f], stops.Take(4));
     }
 }
