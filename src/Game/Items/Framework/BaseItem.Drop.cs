@@ -66,6 +66,8 @@ public partial class BaseItem
             // It goes first: the new thing mustn't land on it.
             RemoveSelf();
             made.DropDown(position);
+            // Its table may be larger just now, under somebody's finger.
+            made.SetLocalScale(1, 1);
             AudioManager.Instance.PlaySound(AudioConst.EXPLODE);
             made.ShowMagic(0.4f, 0.4f);
             return true;
