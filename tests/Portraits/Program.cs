@@ -131,14 +131,18 @@ static class Program
             return;
         }
         var part = row.canPutHead ? BaseItem.AttachType.PutHead : row.canPutFace ? BaseItem.AttachType.PutFace
-            : !row.canPutHand ? BaseItem.AttachType.PutBody
-            : person.childItems.Any(worn => worn.attachType == BaseItem.AttachType.PutRightHand) ? BaseItem.AttachType.PutLeftHand : BaseItem.AttachType.PutRightHand;
+            : row.canPutHand ? FreeOf(BaseItem.AttachType.PutRightHand, BaseItem.AttachType.PutLeftHand)
+            : row.canPutLeg ? FreeOf(BaseItem.AttachType.PutRightLeg, BaseItem.AttachType.PutLeftLeg)
+            : BaseItem.AttachType.PutBody;
         person.AttachItem(thing, DepthType.Front, part, updatePosition: true, attachTypeIndex: -1);
         thing.ResetAngle(needUpdateOffsetY: false);
         person.depthSystem.SortBaseNode();
+
+        BaseItem.AttachType FreeOf(BaseItem.AttachType right, BaseItem.AttachType left) =>
+            person.childItems.Any(worn => worn.attachType == right) ? left : right;
     }
 
-    static bool IsHeld(ItemData? row) => row is { canHold: true, canPutHead: false, canPutFace: false, canPutBody: false, canPutChildBody: false, canPutHand: false };
+    static bool IsHeld(ItemData? row) => row is { canHold: true, canPutHead: false, canPutFace: false, canPutBody: false, canPutChildBody: false, canPutHand: false, canPutLeg: false };
 
     /// <summary>The first thing goes into the hand at the right, the second into the other one.</summary>
     static void Give(CharacterItem person, BaseItem thing)

@@ -75,7 +75,7 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         Accessory("disguises", "face", ["Face"], ages[0].Scale), Accessory("masks", "face", ["Face"], ages[0].Scale),
         Accessory("earrings", "left", ["Face"], ages[0].Scale, "{0}l", "LEFT_EAR_ITEM"), Accessory("earrings", "right", ["Face"], ages[0].Scale, "{0}r", "RIGHT_EAR_ITEM"),
         // A child's model has an "AttachPoint" on body and arms that makes a grown-up's things fit: so their places are the same.
-        Accessory("bags", "bag", ["Body", "ChildBody"], 1), Accessory("handwear", "hand", ["Hand"], 1),
+        Accessory("bags", "bag", ["Body", "ChildBody"], 1), Accessory("handwear", "hand", ["Hand"], 1), Accessory("legwear", "leg", ["Leg"], 1),
         new("prints", [new("print", "TopsIcon", "tops_icon_{0}"), new("print", "TopsFold", "tops_fold_icon_{0}")]),
     ];
 

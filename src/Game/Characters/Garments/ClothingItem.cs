@@ -98,9 +98,6 @@ public class ClothingItem : FoldableGarment
         _ => false,
     };
 
-    /// <summary>With something on it, it can't be hung up.</summary>
-    public override bool CanPlaceOnItem(BaseItem platform) => (IsFree || !platform.IsType(ItemTypeConst.HANGER)) && base.CanPlaceOnItem(platform);
-
     /// <summary>On a hanger that hangs on a mannequin's stand, its inside is seen behind the stand and all that hangs there.</summary>
     public override void UpdateBackDepth()
     {

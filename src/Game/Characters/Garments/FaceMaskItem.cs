@@ -1,9 +1,15 @@
 namespace Brambletown.Game;
 
-/// <summary>A mask for mouth and nose: flat while it lies, with its bands while it is held or worn.</summary>
+/// <summary>A mask for mouth and nose: in its bag while it lies, unfolded under the finger and on a face.</summary>
 [ScriptType(ItemScriptTypeConst.FACE_MASK)]
 public class FaceMaskItem : BaseItem
 {
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        ShowWorn(false);
+    }
+
     public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {
         base.CheckDrag(touchDownPoint, isInSBArea);
@@ -21,6 +27,9 @@ public class FaceMaskItem : BaseItem
         base.ResetState();
         CheckState();
     }
+
+    /// <summary>The character creator puts it on without a finger.</summary>
+    protected override void OnParentChange(bool updatePosition) => CheckState();
 
     void CheckState() => ShowWorn(attachType is AttachType.PutHead or AttachType.PutFace && parentItem is CharacterItem);
 

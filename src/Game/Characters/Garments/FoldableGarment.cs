@@ -68,11 +68,17 @@ public abstract class FoldableGarment : Garment
             parentItem!.SetItemPlacePointPos(this, GetPlacePointPos(attachType), updatePosition: true);
     }
 
-    private protected bool IsHanging => parentItem != null
-        && (attachType is AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint || IsOnHanger);
+    private protected bool IsHanging => attachType is AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint || IsOnHanger;
 
-    private protected bool IsOnHanger => parentItem != null
-        && (parentItem.IsType(ItemTypeConst.HANGER) || parentItem.IsScriptType(ItemScriptTypeConst.CLOTHING_MACHINE));
+    private protected bool IsOnHanger => parentItem != null && IsHanger(parentItem);
+
+    static bool IsHanger(BaseItem item) => item.IsType(ItemTypeConst.HANGER) || item.IsScriptType(ItemScriptTypeConst.CLOTHING_MACHINE);
+
+    /// <summary>With something on it, it can't be hung up: that would have nothing to lie on any more.</summary>
+    public override bool CanPlaceOnItem(BaseItem platform) => (IsFree || !HangsFrom(platform)) && base.CanPlaceOnItem(platform);
+
+    static bool HangsFrom(BaseItem platform) => IsHanger(platform)
+        || platform.itemData.placeAttachType is GameConst.ATTACH_TYPE_UPPER_POINT or GameConst.ATTACH_TYPE_CENTER_POINT;
 
     public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {

@@ -65,7 +65,7 @@ public partial class CharacterItem
         return true;
     }
 
-    static void Hang(BaseItem item, Node? place, float angle, bool updatePosition, Vector2 position)
+    internal static void Hang(BaseItem item, Node? place, float angle, bool updatePosition, Vector2 position)
     {
         item.SetParent(place);
         item.SetLocalRotationZ(angle);
@@ -126,8 +126,8 @@ public partial class CharacterItem
             case AttachType.RightHandTake:
                 LetGo(rightHand, leftHand, item);
                 break;
-            case AttachType.PutHead or AttachType.PutFace when row.hideHair && !HasChild(AttachType.PutHead, AttachType.PutFace, static other => other.hideHair):
-                SetHairVisible(true);
+            case AttachType.PutHead or AttachType.PutFace when row.hideHair:
+                ShowHair();
                 break;
             case AttachType.PutLeftHand or AttachType.PutRightHand:
                 var hand = attachType == AttachType.PutLeftHand ? leftHand : rightHand;
@@ -139,6 +139,9 @@ public partial class CharacterItem
                 break;
         }
     }
+
+    /// <summary>Shows the hair again, unless something else on the head hides it.</summary>
+    public void ShowHair() => SetHairVisible(!HasChild(AttachType.PutHead, AttachType.PutFace, static row => row.hideHair));
 
     void LetGo(Hand? hand, Hand? otherHand, BaseItem item)
     {

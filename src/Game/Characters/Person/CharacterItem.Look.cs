@@ -56,6 +56,7 @@ public partial class CharacterItem
         rightHand?.SetVisible(val);
         leftLeg?.SetVisible(val);
         rightLeg?.SetVisible(val);
+        if (type != Type.Adult) return;
         SetModelCollOffset(0.01f, val ? 1.41f : 2.19f);
         SetModelCollSize(1.29f, val ? 2.82f : 1.27f);
     }

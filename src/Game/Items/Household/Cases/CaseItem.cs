@@ -9,9 +9,14 @@ namespace Brambletown.Game;
 [Saves(AttributeName.STATE), Silent(Hook.PlayClickSound)]
 public abstract class CaseItem : BaseItem
 {
-    public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
+    public State state { get => (State)(archiveData.state ^ FirstState); private set => archiveData.state = (int)value ^ FirstState; }
 
     protected bool IsShut => state == State.Close;
+
+    /// <summary>A new one is open, and that is the 0 of its row and its record. Most begin shut.</summary>
+    protected virtual bool BeginsOpen => false;
+
+    int FirstState => (int)(BeginsOpen ? State.Open : State.Close);
 
     protected virtual bool IsLidFree => true;
 
@@ -19,7 +24,8 @@ public abstract class CaseItem : BaseItem
     {
         base.Init(data);
         FindParts();
-        SetState((State)CheckedIndex(data.state, count: 2));
+        data.state = CheckedIndex(data.state, count: 2);
+        ShowState();
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

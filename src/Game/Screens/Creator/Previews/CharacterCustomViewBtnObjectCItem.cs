@@ -81,7 +81,7 @@ public sealed class CharacterCustomViewBtnObjectCItem(Node root) : OptionPreview
         var model = new NodeStructData(JsonNode.Parse(row.spriteParams["666,".Length..]) as JsonObject ?? throw new FormatException("One node is expected."));
         return row.scriptType switch
         {
-            ItemScriptTypeConst.DRAG_JEWELRY => (Child("DragModel"), Child("Back")),
+            ItemScriptTypeConst.DRAG_JEWELRY or ItemScriptTypeConst.FACE_MASK => (Child("DragModel"), Child("Back")),
             ItemScriptTypeConst.HAD_BACK => (new(model.spriteName), null),
             _ => (new(model.spriteName), Child("Back")),
         };
