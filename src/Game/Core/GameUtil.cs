@@ -57,12 +57,15 @@ public static partial class GameUtil
             _ => 0,
         };
 
-    /// <summary>The machine has used up its beads.</summary>
+    /// <summary>The machine has used up its beads, also those that lay on the clothes.</summary>
     public static void DeleteLaundryBead(List<BaseItem> childItems)
     {
         // Whoever hears of it takes the item out of this very list.
         for (var i = childItems.Count - 1; i >= 0; i--)
+        {
             if (childItems[i].IsType(ItemTypeConst.LAUNDRY_BEAD)) childItems[i].RemoveSelf();
+            else DeleteLaundryBead([.. childItems[i].childItems]);
+        }
     }
 
     /// <summary>Shows a number with sprites named "0" to "9", one on each child of the node, the last digit on the last child.</summary>

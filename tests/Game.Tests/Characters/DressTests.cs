@@ -77,6 +77,44 @@ public sealed class DressTests : IDisposable
         Assert.Equal(shirt.GetPosition().XY, back.GetPosition().XY);
     }
 
+    [Theory]
+    [InlineData("tops2")]
+    [InlineData("pants1")]
+    [InlineData("childclothing1")]
+    [InlineData("babyclothing1")]
+    public void Clothes_lie_in_a_pile_and_only_the_uppermost_can_be_worn_or_hung_up(string id)
+    {
+        var (hanger, ida) = (place.Add("costumehanger", x: 14, y: 6), place.Add<CharacterItem>("ida", x: 10, y: 2));
+        var (lower, upper) = (place.Add<FoldableGarment>(id, x: 4), place.Add<FoldableGarment>("tops1", x: 2));
+        place.Drop(upper, 4, 1.3f);
+        Assert.Same(lower, upper.parentItem);
+        Assert.False(lower.CanPlaceItem(ida) || lower.CanPlaceOnItem(hanger));
+        lower.SetPosition(2, 5);
+        Give(lower, ida);
+        Assert.NotSame(ida, lower.parentItem);
+
+        upper.ReleaseFromParent();
+        upper.SetPosition(8, 5);
+        place.Drop(lower, 14, 5.5f);
+        Assert.Equal((hanger, FoldableGarment.State.Unfold), (lower.parentItem, lower.state));
+        Assert.False(lower.CanPlaceItem(upper));
+    }
+
+    [Fact]
+    public void Of_somebody_in_armour_only_the_face_is_seen_until_they_get_up()
+    {
+        place.Scene.SetBehaviour<ArmourItem>("barechair");
+        var (armour, ida, hat) = (place.Add<ArmourItem>("barechair", x: 6), place.Add<CharacterItem>("ida", x: 12, y: 2), place.Add("hatnut", x: 2));
+        ida.AttachItem(hat, DepthType.Front, BaseItem.AttachType.PutHead, updatePosition: true, attachTypeIndex: 0);
+        Assert.False(armour.CanSit(hat));
+        armour.AttachItem(ida, DepthType.Front, BaseItem.AttachType.Sit, updatePosition: true, attachTypeIndex: -1);
+        Assert.True(ida.leftLeg!.transform.Active);
+        place.Run(0.1f);
+        Assert.Equal((false, false, true), (ida.leftLeg.transform.Active, ida.frontHair!.transform.Active, ida.head!.transform.Active));
+        armour.ReleaseAttachItem(ida);
+        Assert.Equal((true, false), (ida.leftLeg.transform.Active, ida.frontHair.transform.Active));
+    }
+
     [Fact]
     public void A_knee_pad_hides_the_shoe_below_it_and_children_have_no_knees()
     {

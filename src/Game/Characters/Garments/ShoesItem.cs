@@ -41,7 +41,7 @@ public class ShoesItem : Garment
         right.SetLocalScaleX(hangs ? -1 : 1);
         right.SetLocalPosition(hangs ? new(0.09f, -0.084f, -ZAxisConst.ITEM_INSIDE_GAP) : originalRightPos);
         SetModelCollSize(hangs ? new(0.5212f, 0.4607f) : originalCollSize);
-        SetModelCollOffset(hangs ? new(-0.1216f, -0.3891f) : originalCollOffset);
+        SetModelCollOffset(hangs ? new(0.06f, 0.2f) : originalCollOffset);
     }
 
     /// <summary>Unlike clothes, shoes can be put on somebody in the drawer.</summary>

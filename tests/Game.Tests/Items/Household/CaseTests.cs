@@ -59,6 +59,19 @@ public sealed class CaseTests : LinkedThingTests
     }
 
     [Fact]
+    public void A_beauty_case_is_open_at_first_and_shuts_over_what_is_in_it()
+    {
+        var box = Place.Add<BeautyBoxItem>("dressingroomcase", x: 6);
+        Assert.Same(box, Put("apple", 6, 1.7f).parentItem);
+        TapLid(box);
+        Assert.Equal((0, 1), (Place.TimesHeard("sound_case_open"), Place.TimesHeard("sound_case_shut")));
+        box = Reloaded(box);
+        Assert.Equal((OpenableItem.State.Close, 1, false), (box.state, box.archiveData.state, IsSeen(Item("apple"))));
+        TapLid(box);
+        Assert.True(IsTouchable(Item("apple")));
+    }
+
+    [Fact]
     public void A_suitcase_that_opens_in_a_hand_moves_to_its_open_hold()
     {
         SceneModel.Instance.GetItemData("hotelsuitcase")!.scriptParams = "0.3,-0.2";

@@ -15,7 +15,7 @@ public sealed class WashingMachineTests : LinkedThingTests
         TapDoor(machine);
         foreach (var id in wash) Place.Drop(Place.Add(id, x: 16), machine.GetPosition().X, machine.GetPosition().Y + 0.8f);
         Place.Run(1f);
-        Assert.Equal(wash.Length, machine.childItems.Count);
+        Assert.Equal(wash.Length, machine.childItems.Sum(item => 1 + item.childItems.Count));
         TapDoor(machine);
         return machine;
     }
@@ -43,6 +43,7 @@ public sealed class WashingMachineTests : LinkedThingTests
         var sparkles = Place.TimesHeard("sound_blink");
         TapDoor(machine);
         Assert.Equal(["tops2"], machine.childItems.Select(item => item.itemData.id));
+        Assert.Empty(Item("tops2").childItems);
         Assert.Equal((null, null, sparkles + 1), (LoopOf(machine), machine.dragEfc, Place.TimesHeard("sound_blink")));
         Assert.Equal((0, machine.originalModelOffsetY), (machine.Node.LocalRotation, machine.model!.LocalPosition.Y));
     }
