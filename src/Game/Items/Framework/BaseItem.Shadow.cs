@@ -6,7 +6,7 @@ public partial class BaseItem
     Node[] shadows = [];
     bool areShadowsHidden;
 
-    /// <summary>Set by a parent while it holds the item up in the air, as a claw or a rope does.</summary>
+    /// <summary>Set by a parent while it holds the item up in the air, as a claw or a rope does, and by what flies.</summary>
     public bool IsHoisted
     {
         get;

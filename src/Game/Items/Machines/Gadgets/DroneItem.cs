@@ -43,6 +43,7 @@ public class DroneItem : BaseItem
     public void UpdateFlyState(bool needDropDown)
     {
         showTrans.SetObjectActive(IsFlying);
+        IsHoisted = IsFlying;
         Array.ForEach(frameAnimations, IsFlying ? static rotor => rotor.Play(isLoop: true) : static rotor => rotor.Rewind());
         if (IsFlying)
         {
