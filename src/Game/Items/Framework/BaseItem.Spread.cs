@@ -6,8 +6,8 @@ public partial class BaseItem
     /// <summary>From one to the next: a share of its width, up to a limit.</summary>
     const float SpreadStep = 0.4f, LongestSpreadStep = 0.35f;
 
-    /// <summary>So many find room beside the first one.</summary>
-    const int MostSpread = 8;
+    /// <summary>In which order the spots around the first one are tried, and those of what comes out at the side of a machine: away from it.</summary>
+    static readonly int[] spreadAround = [1, -1, 2, -2, 3, -3, 4, -4], spreadAway = [1, 2, 3, 4, 5, 6, -1, -2, -3];
 
     /// <summary>Every other one lies this much nearer to the viewer, if the surface is that deep.</summary>
     const float SpreadDepth = 0.15f, JustAbove = 0.01f;
@@ -23,17 +23,14 @@ public partial class BaseItem
     {
         var step = MathF.Min(GetWidth() * SpreadStep, LongestSpreadStep);
         if (!isHandedOut || step <= 0 || IsFree(spot)) return spot;
-        // What comes out at the side of a machine mustn't cover its buttons.
         var fromMaker = spot.X - (Scene.Instance.GetItem(archiveData.createParentIndex)?.GetPosition().X ?? spot.X);
         var isBeside = MathF.Abs(fromMaker) > step;
-        for (var i = 0; i < MostSpread; i++)
+        foreach (var number in isBeside ? spreadAway : spreadAround)
         {
-            var count = isBeside ? i + 1 : i / 2 + 1;
-            var way = isBeside ? MathF.CopySign(step, fromMaker) : i % 2 == 0 ? step : -step;
-            var (isFound, other) = findBelow(spot + new Vector2(count * way, JustAbove));
+            var (isFound, other) = findBelow(spot + new Vector2(number * MathF.CopySign(step, fromMaker), JustAbove));
             if (!isFound || MathF.Abs(other.Y - spot.Y) > SpreadDepth) continue;
             var nearer = other - new Vector2(0, SpreadDepth);
-            if (count % 2 == 1 && findBelow(nearer) == new PlacePointData(true, nearer)) other = nearer;
+            if (number % 2 != 0 && findBelow(nearer) == new PlacePointData(true, nearer)) other = nearer;
             if (IsFree(other)) return other;
         }
         return spot;

@@ -42,8 +42,7 @@ public class TelephoneBoxItem : BaseItem
             Sound(AudioConst.BTN_1);
             return;
         }
-        if (itemData.clickSound is { Length: > 0 } clicks) PlayAudio(Chance.Pick(clicks), isLoop: false);
-        else Sound(AudioConst.BTN_1);
+        PlayAudio(itemData.clickSound, isLoop: false, or: AudioConst.BTN_1);
         if (wheel == null) return;
         targetRotateAngle = Chance.Range(120, 360);
         dial.Go(Dial.Out);
