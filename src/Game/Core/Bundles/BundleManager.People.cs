@@ -41,6 +41,9 @@ public sealed partial class BundleManager
     /// <summary>The print of a top.</summary>
     public Sprite? GetTopsIcon(int id) => FindSprite("TopsIcon", $"tops_icon_{id}");
 
+    /// <summary>How many prints there are: their numbers begin with 1.</summary>
+    public int GetTopsIconCount() => FindSet("TopsIcon")?.Count ?? 0;
+
     /// <summary>A garment as it lies in a wardrobe.</summary>
     public Sprite? GetTopsFoldSprite(string? id) => FindSprite("TopsFold", id);
 
@@ -75,11 +78,13 @@ public sealed partial class BundleManager
         : id.StartsWith(BABY_RES_PREFIX, StringComparison.Ordinal) ? FindSprite(babySet, id)
         : FindSprite(adultSet, id);
 
-    Sprite? FindSprite(string set, string? id)
+    Sprite? FindSprite(string set, string? id) => string.IsNullOrEmpty(id) ? null : FindSet(set)?.GetValueOrDefault(id);
+
+    Dictionary<string, Sprite>? FindSet(string name)
     {
-        if (characterResModel == null || string.IsNullOrEmpty(id)) return null;
-        if (!characterSprites.TryGetValue(set, out var sprites)) characterSprites[set] = sprites = ReadSet(characterResModel.Find(set));
-        return sprites.GetValueOrDefault(id);
+        if (characterResModel == null) return null;
+        if (!characterSprites.TryGetValue(name, out var sprites)) characterSprites[name] = sprites = ReadSet(characterResModel.Find(name));
+        return sprites;
     }
 
     /// <summary>Where two have one name, the first of them counts.</summary>

@@ -85,10 +85,11 @@ public partial class BaseItem
     }
 
     /// <summary>Out of a puff of smoke, something new is there.</summary>
-    internal void ShowMagic(float smokeHeight, float blinkHeight, double gap = ZAxisConst.ITEM_INSIDE_EFC)
+    internal void ShowMagic(
+        float smokeHeight, float blinkHeight, double gap = ZAxisConst.ITEM_INSIDE_EFC, string puff = EffectConst.EXPLODE_1)
     {
         var position = GetPosition() - new Vector3(0, 0, gap);
-        EffectManager.Instance.ShowEffect(EffectConst.EXPLODE_1, position with { Y = position.Y + smokeHeight }, 1);
+        EffectManager.Instance.ShowEffect(puff, position with { Y = position.Y + smokeHeight }, 1);
         EffectManager.Instance.ShowEffect(EffectConst.BLINK_1, position with { Y = position.Y + blinkHeight }, 3);
     }
 }

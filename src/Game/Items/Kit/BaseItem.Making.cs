@@ -88,14 +88,16 @@ public partial class BaseItem
     /// <param name="blinkHeight">The same for the sparkle.</param>
     /// <param name="gap">How far before it they are.</param>
     /// <param name="updatePosition">The parent puts the new one in its place, as after loading.</param>
+    /// <param name="puff">Another effect in place of the smoke.</param>
     /// <returns>None if the scene refuses: this one stays then.</returns>
     public BaseItem? ChangeInPlace(
-        string id, float smokeHeight = 0.4f, float blinkHeight = 0.4f, double gap = ZAxisConst.ITEM_INSIDE_EFC, bool updatePosition = false)
+        string id, float smokeHeight = 0.4f, float blinkHeight = 0.4f, double gap = ZAxisConst.ITEM_INSIDE_EFC, bool updatePosition = false,
+        string puff = EffectConst.EXPLODE_1)
     {
         var (parent, how, depth) = (parentItem, attachType, depthSystem.depthType);
         if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
         if (parent?.AttachItem(changed, depth, how, updatePosition, attachTypeIndex: -1) != true) changed.DropDown(changed.GetPosition().XY);
-        changed.ShowChange(smokeHeight, blinkHeight, gap);
+        changed.ShowChange(smokeHeight, blinkHeight, gap, puff);
         return changed;
     }
 
@@ -119,10 +121,11 @@ public partial class BaseItem
     }
 
     /// <summary>For an item that is new or looks new, once it is dropped or attached: sorts it, bangs, puffs and sparkles.</summary>
-    public void ShowChange(float smokeHeight = 0.4f, float blinkHeight = 0.4f, double gap = ZAxisConst.ITEM_INSIDE_EFC)
+    public void ShowChange(
+        float smokeHeight = 0.4f, float blinkHeight = 0.4f, double gap = ZAxisConst.ITEM_INSIDE_EFC, string puff = EffectConst.EXPLODE_1)
     {
         depthSystem.SortBaseNode();
         Sound(AudioConst.EXPLODE);
-        ShowMagic(smokeHeight, blinkHeight, gap);
+        ShowMagic(smokeHeight, blinkHeight, gap, puff);
     }
 }
