@@ -48,7 +48,7 @@ public sealed partial class Scene
         }
 
         AddModelLoaders();
-        var people = HasPeople ? BundleManager.Instance.LoadCharacterResources() : null;
+        var people = NeedsPartsOfPeople ? BundleManager.Instance.LoadCharacterResources() : null;
         var (models, effects) = (LoadAllModel(), LoadEffects());
         yield return Wait.Until(models);
         yield return Wait.Until(effects);
@@ -76,7 +76,8 @@ public sealed partial class Scene
         AdsManager.Instance.ShowAd();
     }
 
-    bool HasPeople => needLoadItemIds.Any(id => model.GetItemData(id)?.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY);
+    /// <summary>There are people, or things that show or wear what people do.</summary>
+    bool NeedsPartsOfPeople => needLoadItemIds.Any(id => model.GetItemData(id) is { } row && ItemTraits.Of(row.scriptType).PreloadsPartsOfPeople);
 
     void SetUpFrame(Map map, StorageBox storageBox)
     {

@@ -7,7 +7,7 @@ namespace Brambletown.Game;
 /// A mannequin: it is dressed as a grown-up is, and never refuses. Undressed, it wears the clothes of its row again when its
 /// place is opened the next time: a shop's window isn't left empty.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.CHARACTER_DRESSING)]
+[ScriptType(ItemScriptTypeConst.CHARACTER_DRESSING), Preloads(PartsOfPeople = true)]
 public class CharacterDressingItem : BaseItem, IWearer
 {
     public CharacterDressingBody? body;

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// Somebody: a thing like any other that is carried, put down and saved, and besides a body whose parts hold and wear other
 /// things, sit, lie, eat and make faces. Each concern has a file of its own.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.CHARACTER)]
+[ScriptType(ItemScriptTypeConst.CHARACTER), Preloads(PartsOfPeople = true)]
 public partial class CharacterItem : BaseItem, IPerson
 {
     public const float ADULT_SIT_Y = 0.86f, CHILD_SIT_Y = 0.43f;

@@ -50,4 +50,7 @@ public sealed class PreloadsAttribute : Attribute
     public string[] Items { get; set; } = [];
 
     public string[] Effects { get; set; } = [];
+
+    /// <summary>What people are drawn with, for an item that shows faces, hair or clothes. It comes with people anyway.</summary>
+    public bool PartsOfPeople { get; set; }
 }

@@ -4,11 +4,11 @@ using System.Reflection;
 namespace Brambletown.Game;
 
 /// <summary>What a behaviour class and its base classes say of themselves in attributes. It is read once for each class.</summary>
-sealed record ItemTraits(string[] SavedKeys, bool AlwaysSavesState, Hook SilentHooks, string[] PreloadedItems, string[] PreloadedEffects)
+sealed record ItemTraits(string[] SavedKeys, bool AlwaysSavesState, Hook SilentHooks, string[] PreloadedItems, string[] PreloadedEffects, bool PreloadsPartsOfPeople)
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    static readonly ItemTraits none = new([], false, Hook.None, [], []);
+    static readonly ItemTraits none = new([], false, Hook.None, [], [], false);
 
     /// <summary>Saves are written on several threads, and each of them asks here.</summary>
     static readonly ConcurrentDictionary<Type, ItemTraits> known = [];
@@ -28,7 +28,8 @@ sealed record ItemTraits(string[] SavedKeys, bool AlwaysSavesState, Hook SilentH
             inherited.AlwaysSavesState || saves is { AlwaysState: true },
             WithoutOverridden(inherited.SilentHooks, behaviour) | silent,
             [.. inherited.PreloadedItems, .. preloads?.Items ?? []],
-            [.. inherited.PreloadedEffects, .. preloads?.Effects ?? []]);
+            [.. inherited.PreloadedEffects, .. preloads?.Effects ?? []],
+            inherited.PreloadsPartsOfPeople || preloads is { PartsOfPeople: true });
     }
 
     static Hook WithoutOverridden(Hook hooks, Type behaviour)
