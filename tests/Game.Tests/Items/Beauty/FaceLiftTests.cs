@@ -43,7 +43,7 @@ public sealed class FaceLiftTests : IDisposable
         Tap("Heads/1");
         Assert.Equal((0, 1), (machine.curHeadPageIndex, Shown("Heads")));
         Assert.Equal(1, Saved.browId);
-        Assert.Empty(place.Logged.Where(line => line.Level == LogLevel.Error));
+        Assert.DoesNotContain(place.Logged, line => line.Level == LogLevel.Error);
     }
 
     [Fact]
