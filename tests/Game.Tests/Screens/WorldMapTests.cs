@@ -17,6 +17,16 @@ public class WorldMapTests : OpenGame
         Stage.Drag(Spot.Screen(middle.X, middle.Y), Spot.Screen(middle.X + by, middle.Y), seconds: 0.1f);
     }
 
+    /// <summary>Brings a house into the middle that nobody can enter yet, whichever that is by now.</summary>
+    Node GoToShutHouse()
+    {
+        var house = Stage.Find("Main").GetComponentsInTree<MapViewTouchItemA>().Find(h => h.Node.Name.StartsWith("BtnScene"))!.Node;
+        var hidden = Scroller.Content!.Size.X - Scroller.Node.GetComponent<WidgetBox>()!.Size.X;
+        Scroller.HorizontalPosition += PlaceOf(house.Name) / hidden;
+        Stage.Run(1);
+        return house;
+    }
+
     [Fact]
     public void Every_place_has_its_house_on_a_map()
     {
@@ -65,12 +75,12 @@ public class WorldMapTests : OpenGame
     [Fact]
     public void Whoever_stops_the_gliding_map_enters_nothing()
     {
+        var house = GoToShutHouse();
         Fling(-200);
         var flung = Scroller.HorizontalPosition;
         Stage.Run(3);
         Assert.NotEqual(flung, Scroller.HorizontalPosition);
 
-        var house = Stage.Find("Main").GetComponentsInTree<MapViewTouchItemA>().Find(h => MathF.Abs(PlaceOf(h.Node.Name)) < 300)!.Node;
         Stage.Tap(house.Find("ClickArea")!);
         var caught = Scroller.HorizontalPosition;
         Stage.Run(seconds: 0.2f);
@@ -81,7 +91,7 @@ public class WorldMapTests : OpenGame
     [Fact]
     public void A_house_that_nobody_can_enter_yet_wobbles()
     {
-        var house = Stage.Find("BtnScene6");
+        var house = GoToShutHouse();
         Stage.Tap(house);
         Stage.Run(seconds: 0.15f);
         Assert.NotEqual(0, house.LocalRotation);
