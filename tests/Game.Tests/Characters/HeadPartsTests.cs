@@ -46,6 +46,15 @@ public sealed class HeadPartsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_display_brings_the_pictures_into_a_place_that_everybody_has_left()
+    {
+        place.Add("dressingroomsun", x: 5);
+        Assert.Null(BundleManager.Instance.characterResModel);
+        place.Reload("dressingroomsun");
+        Assert.NotNull(BundleManager.Instance.characterResModel);
+    }
+
     static ((Sprite, Vector2)?, (Sprite, Vector2)?) Look(Node part)
     {
         return (Of(part.Find("Sprite")), Of(part.Find("Front") ?? part.Find("Back")));

@@ -140,10 +140,16 @@ public sealed class FaceLiftTests : IDisposable
         Tap("Tabs/Tab4");
         Tap("BtnLast");
         Tap("Heads/2");
+        // A second finger was on them before the button was pressed.
+        place.Press(person.model!, finger: 2);
+        place.Run(1);
         Tap("BtnConfirm");
-        person.ReleaseFromParent();
+        place.Move(new Vector2(13, 4), finger: 2);
         place.Run(seconds: Run);
         Assert.Equal((mouth, 0, false), (person.GetMouthId(), place.TimesHeard(AudioConst.EXPLODE), bed.IsClose()));
+        place.Release(2);
+        place.Run(seconds: 1);
+        LieDown(person);
     }
 
     (TabType, int, int, int) View => (machine.tabType, machine.curHeadPageIndex, machine.curColorPageIndex, machine.selectColorIndex);

@@ -78,13 +78,9 @@ public partial class FaceLiftMachineItem
     {
         var swatches = Child("Colors");
         colorBtns = [.. swatches.Children.Select(node => new ColorBtn(node))];
-        for (var i = 0; i < colorBtns.Length; i++)
-        {
-            var place = i;
-            OnClick(swatches.Children[i], () => ChooseColor(place));
-        }
-        OnClick(ShownPressed("BtnColorLast"), () => SetColorPageIndex(curColorPageIndex - 1));
-        OnClick(ShownPressed("BtnColorNext"), () => SetColorPageIndex(curColorPageIndex + 1));
+        foreach (var (i, swatch) in swatches.Children.Index()) OnClick(swatch, () => ChooseColor(i));
+        OnClick(Child("BtnColorLast"), () => SetColorPageIndex(curColorPageIndex - 1));
+        OnClick(Child("BtnColorNext"), () => SetColorPageIndex(curColorPageIndex + 1));
         btnColorBar = Button("ColorBar/Btn");
         colorBar.Init(Child("ColorBar/Bar"), BarWidth, height: 1);
     }

@@ -19,6 +19,8 @@ public partial class FaceLiftMachineItem : BaseItem
     /// <summary>The skin has no styles: one small head shows the whole face.</summary>
     static readonly int[] onlyOne = [1];
 
+    static readonly string[] shownPressed = ["BtnLast", "BtnNext", "BtnColorLast", "BtnColorNext", "BtnConfirm"];
+
     static readonly Color[] firstColors =
     [
         Color.FromBytes(114, 88, 70), Color.FromBytes(64, 34, 15), Color.FromBytes(209, 116, 75), Color.FromBytes(129, 75, 76),
@@ -47,20 +49,13 @@ public partial class FaceLiftMachineItem : BaseItem
         base.Init(data);
         (head, tabs) = (new(Child("Displayer/Head")), Child("Tabs"));
         heads = [.. Child("Heads").Children.Select(node => new HeadObject(node))];
-        for (var i = 0; i < tabs.ChildCount; i++)
-        {
-            var tab = (TabType)i;
-            OnClick(tabs.Children[i], () => SetTab(tab));
-        }
-        for (var i = 0; i < heads.Length; i++)
-        {
-            var place = i;
-            OnClick(Child("Heads").Children[i], () => ChooseStyle(place));
-        }
-        OnClick(ShownPressed("BtnLast"), () => SetHeadPageIndex(curHeadPageIndex - heads.Length));
-        OnClick(ShownPressed("BtnNext"), () => SetHeadPageIndex(curHeadPageIndex + heads.Length));
-        OnPress(ShownPressed("BtnConfirm"), Confirm);
+        foreach (var (i, tab) in tabs.Children.Index()) OnClick(tab, () => SetTab((TabType)i));
+        foreach (var (i, small) in Child("Heads").Children.Index()) OnClick(small, () => ChooseStyle(i));
+        OnClick(Child("BtnLast"), () => SetHeadPageIndex(curHeadPageIndex - heads.Length));
+        OnClick(Child("BtnNext"), () => SetHeadPageIndex(curHeadPageIndex + heads.Length));
+        OnPress("BtnConfirm", Confirm);
         InitColors();
+        foreach (var button in shownPressed) ShowsPress(button);
 
         cType = (CharacterType)CheckedIndex(data.intParam1, count: 2);
         SetHeadType();
@@ -210,12 +205,6 @@ public partial class FaceLiftMachineItem : BaseItem
         bed?.Change(person => person.ChangeFace(
             ids[0], colors[0], ids[1], colors[1], ids[2], colors[2], ids[3], colors[3], ids[4], colors[4], bodyColor: colors[5]));
         Sound(AudioConst.BTN_1);
-    }
-
-    Node ShownPressed(string path)
-    {
-        ShowsPress(path);
-        return Child(path);
     }
 
     void OnClick(Node button, Action action) => OnPress(button, () =>
