@@ -31,6 +31,21 @@ public sealed class DropTests : IDisposable
     }
 
     [Fact]
+    public void What_they_make_on_a_table_in_the_air_is_no_smaller_on_the_ground()
+    {
+        var (table, yellow, blue) = (place.Add("tabledesk", x: 8), place.Add("yellowblock", x: 3), place.Add("blueblock", x: 14));
+        place.Drop(blue, 8, 3);
+        place.Hold(table, 8, 3, finger: 1);
+        place.Drop(yellow, blue.GetPosition().X, blue.GetPosition().Y + 0.3f);
+        place.Release(1);
+        place.Run(1);
+
+        var green = Assert.Single(place.Scene.GetItemsById("greenblock"));
+        Assert.Same(table, green.parentItem);
+        Assert.Equal(new(1, 1, 1), green.GetLocalScale());
+    }
+
+    [Fact]
     public void They_dont_if_one_of_them_carries_something_and_then_it_falls()
     {
         var (bench, yellow, blue) = (place.Add("barebench", x: 10), place.Add("yellowblock", x: 4), place.Add("blueblock", x: 6));
