@@ -6,7 +6,7 @@ namespace Brambletown.Bench;
 // Tools at work on people.
 sealed partial class Places
 {
-    static readonly string[] beautyTools = ["hairdresserdyesky", "hairdressercloud"];
+    static readonly string[] beautyTools = ["hairdresserdyesky", "hairdressercloud", "dressingroompufffrog"];
 
     /// <summary>Bytes a frame, while each finger takes its tool to somebody's head, stays there for a second, and goes a little away.</summary>
     public static double BeautyGarbage()

@@ -29,6 +29,9 @@ public sealed class ItemComponentTrigger : Component
     /// <summary>The head of a grown-up or a child: babies and pets have heads, but no hair style.</summary>
     public bool IsHeadOfCharacter => type == Type.Head && owner.IsScriptType(ItemScriptTypeConst.CHARACTER);
 
+    /// <summary>The face of a grown-up or a child.</summary>
+    public bool IsFaceOfCharacter => type == Type.Face && owner.IsScriptType(ItemScriptTypeConst.CHARACTER);
+
     /// <summary>Makes a node a slot.</summary>
     public static void AddTo(Node node, BaseItem owner, Type type, EnterCollision? onEnter = null, ExitCollision? onExit = null, AttachItem? onAttach = null)
     {

@@ -49,6 +49,12 @@ public partial class BaseItem
         if (effect.IsAlive()) (effect.GetComponent<EffectTint>() ?? effect.AddComponent<EffectTint>()).Apply(color, upTo);
     }
 
+    /// <summary>Gives the drag effect the row's <c>color</c>. White leaves it its own colours.</summary>
+    protected void TintDragEffect()
+    {
+        if (itemData.color.WithAlpha(1) != Color.White) TintEffect(dragEfc, itemData.color);
+    }
+
     /// <summary>Takes an effect from the pool and hangs it below a node. The caller gives it back.</summary>
     protected static Node? ShowUnder(Node? parent, string name, Vector3 place)
     {

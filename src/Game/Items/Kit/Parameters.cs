@@ -76,6 +76,14 @@ public sealed class Parameters
     /// <summary>Two numbers, x first.</summary>
     public Vector2 Point(int at = 0) => new(Number(at), Number(at + 1));
 
+    /// <summary>Red, green and blue, and perhaps alpha, from 0 to 255.</summary>
+    public Color Color()
+    {
+        return Engine.Color.FromBytes(Byte(0), Byte(1), Byte(2), Byte(3, or: byte.MaxValue));
+
+        byte Byte(int at, int? or = null) => (byte)Math.Clamp(Int(at, or), 0, byte.MaxValue);
+    }
+
     public string[] Texts() => [.. values];
 
     /// <summary>Texts to choose from, so never none: an empty list is logged, and gives one empty text.</summary>

@@ -1,35 +1,44 @@
 namespace Brambletown.Game;
 
-/// <summary>A tool that does something to the hair of whoever it stays with for a moment. It has to leave their head before it does so again.</summary>
+/// <summary>
+/// A tool that does something to the hair or the face of whoever it stays with for a moment. One that touches them has to leave
+/// them before it does so again; one that looks for them in its "CheckArea" goes on.
+/// </summary>
 public abstract class HeadToolItem : BaseItem
 {
     PersonAim aim = null!;
+    BoxCollider? checkColl;
 
     /// <summary>How long it has to stay, in seconds.</summary>
     protected abstract float StayTime { get; }
+
+    protected virtual bool HasCheckArea => false;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         aim = new(this, StayTime, Suits);
+        if (!HasCheckArea) return;
+        checkColl = Child<BoxCollider>("CheckArea");
+        checkColl.Enabled = false;
     }
 
     public override void OnItemCompTriggerEnter(ColliderData collData)
     {
         base.OnItemCompTriggerEnter(collData);
-        if (aim.Person == null) aim.Enter(collData);
+        if (checkColl == null) aim.Enter(collData);
     }
 
     public override void OnItemCompTriggerExit(ColliderData collData)
     {
         base.OnItemCompTriggerExit(collData);
-        aim.Exit(collData);
+        if (checkColl == null) aim.Exit(collData);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (aim.Step() is { } person) Serve(person);
+        if (isDrag && (checkColl == null ? aim.Step() : aim.StepIn(Area.Upright(checkColl))) is { } person) Serve(person);
     }
 
     public override void TouchUp(TouchEventData touchEventData)
@@ -38,7 +47,14 @@ public abstract class HeadToolItem : BaseItem
         base.TouchUp(touchEventData);
     }
 
-    protected virtual bool Suits(ItemComponentTrigger slot) => slot.IsHeadOfCharacter;
+    /// <summary>In the base it is the first head that the tool has met, until it leaves that.</summary>
+    protected virtual bool Suits(ItemComponentTrigger slot) => slot.IsHeadOfCharacter && aim.Person == null;
 
     protected abstract void Serve(CharacterItem person);
+
+    protected static void Sparkle(CharacterItem person)
+    {
+        Sound(AudioConst.BLINK);
+        Effect(EffectConst.BLINK_1, person.GetHeadPosition(), seconds: 3, up: 0.6f);
+    }
 }

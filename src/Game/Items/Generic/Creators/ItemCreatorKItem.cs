@@ -78,6 +78,6 @@ public class ItemCreatorKItem : TippedToolItem
     {
         base.PlayDragEffect(DragEffectDepth, sortType);
         dragEfc.SetObjectActive(true);
-        if (itemData.color.WithAlpha(1) != Color.White) TintEffect(dragEfc, itemData.color);
+        TintDragEffect();
     }
 }

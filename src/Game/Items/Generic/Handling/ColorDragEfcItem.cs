@@ -7,6 +7,6 @@ public class ColorDragEfcItem : BaseItem
     public override void PlayDragEffect(double z, int sortType)
     {
         base.PlayDragEffect(z, sortType);
-        if (itemData.color.WithAlpha(1) != Color.White) TintEffect(dragEfc, itemData.color);
+        TintDragEffect();
     }
 }

@@ -9,6 +9,6 @@ public class WaterBottleItem : DragEffectItem
     public override void PlayDragEffect(double z, int sortType)
     {
         base.PlayDragEffect(PouringZ, sortType);
-        if (itemData.color.WithAlpha(1) != Color.White) TintEffect(dragEfc, itemData.color);
+        TintDragEffect();
     }
 }
