@@ -7,7 +7,8 @@ namespace Brambletown.Game;
 // The face is saved as a person's is. What else can be seen is one text: the tab, its pages and its colour, and the shades of all palettes.
 public partial class FaceLiftMachineItem
 {
-    static readonly string[] idKeys = [BROW_ID, EYE_ID, NOSE_ID, MOUTH_ID, FEATURE_ID];
+    /// <summary>By <see cref="TabType"/>.</summary>
+    internal static readonly string[] idKeys = [BROW_ID, EYE_ID, NOSE_ID, MOUTH_ID, FEATURE_ID];
     static readonly string[] colorKeys = [BROW_COLOR, EYE_COLOR, NOSE_COLOR, MOUTH_COLOR, FEATURE_COLOR, BODY_COLOR];
 
     public override void PackData(JsonObject json)

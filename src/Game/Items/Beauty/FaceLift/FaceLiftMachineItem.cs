@@ -21,7 +21,8 @@ public partial class FaceLiftMachineItem : BaseItem
 
     static readonly string[] shownPressed = ["BtnLast", "BtnNext", "BtnColorLast", "BtnColorNext", "BtnConfirm"];
 
-    static readonly Color[] firstColors =
+    /// <summary>The colours of a face that nobody has chosen, by <see cref="TabType"/>.</summary>
+    internal static readonly Color[] firstColors =
     [
         Color.FromBytes(114, 88, 70), Color.FromBytes(64, 34, 15), Color.FromBytes(209, 116, 75), Color.FromBytes(129, 75, 76),
         Color.FromBytes(238, 189, 153), Color.FromBytes(255, 222, 194),
