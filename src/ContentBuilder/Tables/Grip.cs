@@ -88,9 +88,10 @@ static class Grip
     static float MiddleOf(Figure drawing) => Placement.Numbers(drawing.Source.Get("viewBox") ?? "") is [var left, _, var width, _]
         ? (left + width / 2 - Placement.Numbers(drawing["origin"] ?? "").FirstOrDefault()) / Painter.PixelsPerUnit : 0;
 
+    /// <summary>A thing that is drawn inside this one, such as an apple in a book, may have a grip too: this one's own comes first.</summary>
     static Point? Find(Figure figure, string name, Matrix3x2 place) => figure.Name == name
         ? new(figure, ToUnits(place.Translation))
-        : figure.Figures.Select(below => Find(below, name, below.Place.ToMatrix() * place)).FirstOrDefault(found => found != null);
+        : figure.Figures.OrderBy(below => below.Name != name).Select(below => Find(below, name, below.Place.ToMatrix() * place)).FirstOrDefault(found => found != null);
 
     static Vector2 ToUnits(Vector2 pixels) => new Vector2(MathF.Round(pixels.X, 1), -pixels.Y) / Painter.PixelsPerUnit;
 
