@@ -17,6 +17,13 @@ public static class HeadParts
     /// <summary>The same for hair, such as "frontHair12".</summary>
     public static bool ShowHair(this Node? part, string row) => Show(part, row, FaceLooks.FindHair);
 
+    /// <summary>A whole style, on the head's children "FrontHair" and "BackHair".</summary>
+    public static void ShowHairStyle(this Node head, int id)
+    {
+        head.Find("FrontHair").ShowHair($"{BodyData.PARM_FRONT_HAIR}{id}");
+        head.Find("BackHair").ShowHair($"{BodyData.PARM_BACK_HAIR}{id}");
+    }
+
     static bool Show(Node? part, string row, Func<string, FaceSpriteData?> find)
     {
         return ShowOn("Sprite", row) | ShowOn("Front", row + "Front") | ShowOn("Back", row + "Back");

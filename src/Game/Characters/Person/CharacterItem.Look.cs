@@ -25,6 +25,15 @@ public partial class CharacterItem
         SetHairColor(color);
     }
 
+    /// <summary>A puff and a sparkle for new hair, also before a hood that hides it.</summary>
+    public void PuffHair(BaseItem? hood = null)
+    {
+        var at = GetHeadPosition();
+        if (hood != null) at = at with { Z = hood.GetForefrontZ() };
+        Effect(EffectConst.EXPLODE_1, at, seconds: 2, up: 0.6f);
+        Effect(EffectConst.BLINK_1, at, seconds: 3, up: 0.4f);
+    }
+
     public int GetHairId() => frontHair?.hairId ?? 0;
 
     public Color GetHairColor() => frontHair?.color ?? Color.Black;

@@ -44,8 +44,15 @@ public partial class BaseItem
     public CharacterItem? FindSeated(Predicate<CharacterItem>? wanted = null)
     {
         foreach (var seat in childItems)
-            foreach (var sitter in seat.childItems)
-                if (sitter is CharacterItem person && person.IsScriptType(ItemScriptTypeConst.CHARACTER) && wanted?.Invoke(person) != false) return person;
+            if (seat.FindSitter(wanted) is { } person) return person;
+        return null;
+    }
+
+    /// <summary>The first grown-up or child on this very seat or bed.</summary>
+    public CharacterItem? FindSitter(Predicate<CharacterItem>? wanted = null)
+    {
+        foreach (var sitter in childItems)
+            if (sitter is CharacterItem person && person.IsScriptType(ItemScriptTypeConst.CHARACTER) && wanted?.Invoke(person) != false) return person;
         return null;
     }
 

@@ -43,6 +43,17 @@ public partial class BaseItem
     /// <inheritdoc cref="ShowsPress(string)"/>
     protected void ShowsPress(Node button) => ShowUp(Button(button));
 
+    /// <summary>The usual button: it shows a press, acts at once, and clicks. An action that decides about the sound takes <see cref="OnPress(string, Action, Action)"/>.</summary>
+    protected void OnClick(string path, Action action)
+    {
+        ShowsPress(path);
+        OnPress(path, () =>
+        {
+            action();
+            Sound(AudioConst.BTN_1);
+        });
+    }
+
     /// <summary>The same for a press anywhere on the item. The node needs no collider, and may be missing.</summary>
     protected void ShowsAnyPress(Node? button)
     {

@@ -18,8 +18,7 @@ public class HairToolItem : HeadToolItem
     {
         person.SetHair(GetRandomId(person.GetHairId()));
         Sound(AudioConst.EXPLODE);
-        Effect(EffectConst.EXPLODE_1, person.GetHeadPosition(), seconds: 2, up: 0.6f);
-        Effect(EffectConst.BLINK_1, person.GetHeadPosition(), seconds: 3, up: 0.4f);
+        person.PuffHair();
     }
 
     /// <summary>One of its styles, but not the one that somebody has now, if there is another.</summary>
