@@ -64,6 +64,13 @@ public sealed class TestPlace : TestStage
         return Scene.GetItemById(id)!;
     }
 
+    /// <summary>What people are drawn with, for things that show faces, hair or tattoos.</summary>
+    public void LoadPartsOfPeople()
+    {
+        var parts = BundleManager.Instance.LoadCharacterResources();
+        RunUntil(() => parts.IsDone);
+    }
+
     /// <summary>A new thing, standing there.</summary>
     /// <param name="id">Its name in the tables.</param>
     /// <param name="x">From the left end of the place; the first 18 units are in view.</param>

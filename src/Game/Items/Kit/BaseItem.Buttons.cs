@@ -37,22 +37,21 @@ public partial class BaseItem
         declared.release += onRelease;
     }
 
+    /// <summary>The same with the usual click after it, for a button that always does something.</summary>
+    protected void OnClick(string path, Action action) => OnClick(Child(path), action);
+
+    /// <inheritdoc cref="OnClick(string, Action)"/>
+    protected void OnClick(Node button, Action action) => OnPress(button, () =>
+    {
+        action();
+        Sound(AudioConst.BTN_1);
+    });
+
     /// <summary>The child shows its "Down" instead of its "Up" from a press on it until that finger lifts.</summary>
     protected void ShowsPress(string path) => ShowsPress(Child(path));
 
     /// <inheritdoc cref="ShowsPress(string)"/>
     protected void ShowsPress(Node button) => ShowUp(Button(button));
-
-    /// <summary>The usual button: it shows a press, acts at once, and clicks. An action that decides about the sound takes <see cref="OnPress(string, Action, Action)"/>.</summary>
-    protected void OnClick(string path, Action action)
-    {
-        ShowsPress(path);
-        OnPress(path, () =>
-        {
-            action();
-            Sound(AudioConst.BTN_1);
-        });
-    }
 
     /// <summary>The same for a press anywhere on the item. The node needs no collider, and may be missing.</summary>
     protected void ShowsAnyPress(Node? button)

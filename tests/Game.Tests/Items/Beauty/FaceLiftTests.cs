@@ -13,8 +13,7 @@ public sealed class FaceLiftTests : IDisposable
 
     public FaceLiftTests()
     {
-        var parts = BundleManager.Instance.LoadCharacterResources();
-        while (!parts.IsDone) place.Run(1);
+        place.LoadPartsOfPeople();
         machine = place.Add<FaceLiftMachineItem>("dressingroomsun", x: 4, y: 2);
         bed = place.Add<FaceLiftMachineBedItem>("dressingroommoon", x: 10, y: 2);
     }

@@ -4,15 +4,11 @@ namespace Brambletown.Game.Tests;
 
 public sealed class HairMachineTests : IDisposable
 {
-    const string GrownUp = "character1", Child = "character813", Baby = "character3";
+    const string GrownUp = "character1", Child = "character813";
 
     readonly TestPlace place = new();
 
-    public HairMachineTests()
-    {
-        var parts = BundleManager.Instance.LoadCharacterResources();
-        while (!parts.IsDone) place.Run(1);
-    }
+    public HairMachineTests() => place.LoadPartsOfPeople();
 
     public void Dispose() => place.Dispose();
 

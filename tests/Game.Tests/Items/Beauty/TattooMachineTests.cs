@@ -8,8 +8,7 @@ public sealed class TattooMachineTests : IDisposable
 
     public TattooMachineTests()
     {
-        var parts = BundleManager.Instance.LoadCharacterResources();
-        while (!parts.IsDone) place.Run(1);
+        place.LoadPartsOfPeople();
         (machine, seat) = (place.Add<TattooMachineItem>("dressingroomsaturn", x: 8), place.Add("dressingroomstar", x: 6));
         machine.AttachItem(seat, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
     }

@@ -79,8 +79,8 @@ public partial class FaceLiftMachineItem
         var swatches = Child("Colors");
         colorBtns = [.. swatches.Children.Select(node => new ColorBtn(node))];
         foreach (var (i, swatch) in swatches.Children.Index()) OnClick(swatch, () => ChooseColor(i));
-        OnClick(Child("BtnColorLast"), () => SetColorPageIndex(curColorPageIndex - 1));
-        OnClick(Child("BtnColorNext"), () => SetColorPageIndex(curColorPageIndex + 1));
+        OnClick("BtnColorLast", () => SetColorPageIndex(curColorPageIndex - 1));
+        OnClick("BtnColorNext", () => SetColorPageIndex(curColorPageIndex + 1));
         btnColorBar = Button("ColorBar/Btn");
         colorBar.Init(Child("ColorBar/Bar"), BarWidth, height: 1);
     }

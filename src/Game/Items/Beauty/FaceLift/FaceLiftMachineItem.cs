@@ -52,8 +52,8 @@ public partial class FaceLiftMachineItem : BaseItem
         heads = [.. Child("Heads").Children.Select(node => new HeadObject(node))];
         foreach (var (i, tab) in tabs.Children.Index()) OnClick(tab, () => SetTab((TabType)i));
         foreach (var (i, small) in Child("Heads").Children.Index()) OnClick(small, () => ChooseStyle(i));
-        OnClick(Child("BtnLast"), () => SetHeadPageIndex(curHeadPageIndex - heads.Length));
-        OnClick(Child("BtnNext"), () => SetHeadPageIndex(curHeadPageIndex + heads.Length));
+        OnClick("BtnLast", () => SetHeadPageIndex(curHeadPageIndex - heads.Length));
+        OnClick("BtnNext", () => SetHeadPageIndex(curHeadPageIndex + heads.Length));
         OnPress("BtnConfirm", Confirm);
         InitColors();
         foreach (var button in shownPressed) ShowsPress(button);
@@ -207,10 +207,4 @@ public partial class FaceLiftMachineItem : BaseItem
             ids[0], colors[0], ids[1], colors[1], ids[2], colors[2], ids[3], colors[3], ids[4], colors[4], bodyColor: colors[5]));
         Sound(AudioConst.BTN_1);
     }
-
-    void OnClick(Node button, Action action) => OnPress(button, () =>
-    {
-        action();
-        Sound(AudioConst.BTN_1);
-    });
 }

@@ -11,6 +11,8 @@ public class HairMachineBAItem : BaseItem
 {
     static readonly Color[] colors = [Color.FromBytes(33, 36, 45), Color.FromBytes(100, 106, 116), Color.FromBytes(101, 58, 46)];
 
+    static readonly string[] buttons = ["LeftBtn", "RightBtn", "Color1Btn", "Color2Btn", "Color3Btn"];
+
     int[] hairIds = [];
 
     public int hairIndex { get => archiveData.state; private set => archiveData.state = value; }
@@ -21,6 +23,7 @@ public class HairMachineBAItem : BaseItem
     {
         base.Init(data);
         hairIds = Params.Split('|').Piece(0).Ints();
+        foreach (var button in buttons) ShowsPress($"Display/{button}");
         OnClick("Display/LeftBtn", () => SetHair(hairIndex - 1));
         OnClick("Display/RightBtn", () => SetHair(hairIndex + 1));
         for (var i = 0; i < colors.Length; i++)

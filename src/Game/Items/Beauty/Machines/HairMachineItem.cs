@@ -15,6 +15,8 @@ public class HairMachineItem : HairHoodItem
     /// <summary>Two styles make the doll so proud that it holds its head higher.</summary>
     static readonly (int Hair, float Height)[] proud = [(80, 0.148f), (150, 0.19f)];
 
+    static readonly string[] buttons = ["HeadCover/ConfirmBtn", "Display/LeftBtn", "Display/RightBtn"];
+
     Node head = null!;
     float originalHeadY;
     int[] hairIds = [];
@@ -31,7 +33,7 @@ public class HairMachineItem : HairHoodItem
         head = Child("Display/Head");
         originalHeadY = head.LocalPosition.Y;
         Child("Display").Find("Color")?.GetComponent<SpriteRenderer>().SetSpriteColor(itemData.bodyColor);
-        ShowsPress("HeadCover/ConfirmBtn");
+        foreach (var button in buttons) ShowsPress(button);
         OnPress("HeadCover/ConfirmBtn", Confirm);
         OnClick("Display/LeftBtn", () => SetHair(hairIndex - 1));
         OnClick("Display/RightBtn", () => SetHair(hairIndex + 1));

@@ -10,6 +10,8 @@ namespace Brambletown.Game;
 [Needs("Model/BtnLeft", "Model/BtnRight", "Model/BtnConfirm", "Model/EfcPoint", "Model/Icon/Body1/Face/Tattoo", "Model/Icon/Body2/Face/Tattoo")]
 public class TattooMachineItem : BaseItem
 {
+    static readonly string[] buttons = ["BtnLeft", "BtnRight", "BtnConfirm"];
+
     HeadObject tattooIcon = null!;
 
     /// <summary>The seat, also after it has been taken away.</summary>
@@ -23,9 +25,9 @@ public class TattooMachineItem : BaseItem
     {
         base.Init(data);
         tattooIcon = new(Child("Icon"));
+        foreach (var button in buttons) ShowsPress(button);
         OnClick("BtnLeft", () => SetIndex(curIndex - 1));
         OnClick("BtnRight", () => SetIndex(curIndex + 1));
-        ShowsPress("BtnConfirm");
         OnPress("BtnConfirm", Confirm);
         SetIndex(curIndex);
     }
