@@ -47,7 +47,7 @@ public sealed class FaceTests : IDisposable
     [Fact]
     public void An_expression_changes_the_parts_of_a_face_and_eating_gives_the_mouth_free()
     {
-        LoadParts();
+        place.LoadPartsOfPeople();
         var face = AddFace("character1");
         var (brow, eye, mouth) = (face.browSprite!.Sprite, face.eyeSprite!.Sprite, face.mouthSprite!.Sprite);
         Assert.False(brow == null || eye == null || mouth == null);
@@ -70,7 +70,7 @@ public sealed class FaceTests : IDisposable
     [Fact]
     public void Whoever_shivers_does_so_until_they_make_another_face()
     {
-        LoadParts();
+        place.LoadPartsOfPeople();
         var face = AddFace("character1");
         face.SetExpression(Expression.E29);
         place.Run(3f);
@@ -87,7 +87,7 @@ public sealed class FaceTests : IDisposable
     [Fact]
     public void Nobody_sings_while_they_chew()
     {
-        LoadParts();
+        place.LoadPartsOfPeople();
         var face = AddFace("character1");
         var own = face.mouthSprite!.Sprite;
         face.ChangeAnimation(State.Eat, isFoceChange: false, isChangeMouth: true);
@@ -99,12 +99,6 @@ public sealed class FaceTests : IDisposable
         Assert.NotEqual(own, sung);
         place.Run(0.3f);
         Assert.NotEqual(sung, face.mouthSprite.Sprite);
-    }
-
-    void LoadParts()
-    {
-        var parts = BundleManager.Instance.LoadCharacterResources();
-        while (!parts.IsDone) place.Run(1);
     }
 
     Face AddFace(string who) => place.Add<CharacterItem>(who, x: 5, y: 2).face!;

@@ -14,7 +14,7 @@ public sealed class HeadPartsTests : IDisposable
     [InlineData("character813", "Child", "child_")]
     public void A_display_shows_the_face_that_somebody_has(string id, string layout, string prefix)
     {
-        LoadPictures();
+        place.LoadPartsOfPeople();
         var (person, shown) = (place.Add<CharacterItem>(id, x: 5), place.Add("bareheads", x: 9).model!.Find(layout)!.Find("Face")!);
         person.SetTattoo(1);
         var parts = new (string Part, string Row)[]
@@ -34,7 +34,7 @@ public sealed class HeadPartsTests : IDisposable
     [Fact]
     public void Hair_is_shown_with_its_further_picture_and_a_missing_row_clears_both()
     {
-        LoadPictures();
+        place.LoadPartsOfPeople();
         var (person, head) = (place.Add<CharacterItem>("character1", x: 5), place.Add("bareheads", x: 9).model!.Find("Grown")!);
         person.SetHair(Bow);
         foreach (var (part, row, worn) in new[] { ("FrontHair", "frontHair", person.frontHair!), ("BackHair", "backHair", person.backHair!) })
@@ -61,11 +61,5 @@ public sealed class HeadPartsTests : IDisposable
 
         static (Sprite, Vector2)? Of(Node? layer) =>
             layer?.GetComponent<SpriteRenderer>()?.Sprite is { } sprite ? (sprite, layer.LocalPosition.XY) : null;
-    }
-
-    void LoadPictures()
-    {
-        var parts = BundleManager.Instance.LoadCharacterResources();
-        while (!parts.IsDone) place.Run(1);
     }
 }

@@ -111,7 +111,7 @@ public partial class BaseItem
     /// <param name="touchEventData">Null when another item taps this one, without a finger.</param>
     public virtual void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (!IsSilent(Hook.PlayQuicklyClickSound)) PlayQuicklyClickSound();
+        if (!IsSilent(Hook.PlayQuicklyClickSound) && !(IsSilent(Hook.TapSoundOnButtons) && ButtonAt(touchEventData) != null)) PlayQuicklyClickSound();
         TapButton(touchEventData);
         if (isDestroy || attachType == AttachType.Pack || itemData.selfPackIds is not { Length: > 0 } boxes || !CanPack()) return;
         var position = GetPosition().XY;

@@ -19,7 +19,7 @@ public sealed class TattooMachineTests : IDisposable
     public void The_tattoos_go_round_with_none_among_them_and_whoever_sits_there_gets_the_one_that_is_seen()
     {
         Tap("BtnConfirm");
-        Assert.Equal((1, 0), (place.TimesHeard(AudioConst.ERROR), place.TimesHeard(AudioConst.EXPLODE)));
+        Assert.Equal((1, 0, 0), (place.TimesHeard(AudioConst.ERROR), place.TimesHeard(AudioConst.EXPLODE), place.TimesHeard("sound_plush")));
 
         var person = Seat("character1");
         Tap("BtnConfirm");

@@ -6,7 +6,7 @@ namespace Brambletown.Game;
 /// <see cref="FaceLiftMachineBedItem"/> that <c>scriptParams</c> names.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.FACE_LIFT_MACHINE), Saves(AttributeName.STATE, AttributeName.INT_PARAM_1), Preloads(PartsOfPeople = true)]
-[Silent(Hook.PlayQuicklyClickSound)]
+[Silent(Hook.TapSoundOnButtons)]
 [Needs("Model/Displayer/Head/Body1/Face", "Model/Displayer/Head/Body2/Face", "Model/Heads/1", "Model/Colors/1", "Model/Tabs/Tab6",
     "Model/ColorBar/Bar", "Model/ColorBar/Btn", "Model/BtnConfirm", "Model/BtnLast", "Model/BtnNext", "Model/BtnColorLast", "Model/BtnColorNext")]
 public partial class FaceLiftMachineItem : BaseItem
@@ -74,13 +74,6 @@ public partial class FaceLiftMachineItem : BaseItem
             UnpackArchiveData(data.stringParam);
         }
         data.state = 1;
-    }
-
-    /// <summary>The buttons have sounded when the finger came down.</summary>
-    public override void QuicklyTouch(TouchEventData? touchEventData)
-    {
-        base.QuicklyTouch(touchEventData);
-        if (ButtonAt(touchEventData) == null) PlayQuicklyClickSound();
     }
 
     /// <summary>Shows the face of somebody who has lain down.</summary>
