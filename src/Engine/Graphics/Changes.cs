@@ -17,7 +17,9 @@ sealed class Changes
     /// <summary>When so much of the screen has changed, all of it is painted.</summary>
     const float Most = 0.7f;
 
-    readonly List<Rect> areas = [];
+    /// <summary>As long as it can get, so that it never grows in mid-play.</summary>
+    readonly List<Rect> areas = new(MostAreas + 1);
+
     Vector2 size;
 
     /// <summary>In pixels of the window, whole ones. They may overlap. None when the last picture still holds.</summary>
