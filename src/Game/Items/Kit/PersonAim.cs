@@ -9,28 +9,39 @@ namespace Brambletown.Game;
 /// <param name="wanted">Which slot of whom.</param>
 public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemComponentTrigger> wanted)
 {
+    /// <summary>What the tool touches and hasn't served since it came there.</summary>
+    readonly List<ItemComponentTrigger> touched = [];
+
     ItemComponentTrigger? slot;
     Countdown stay;
 
+    /// <summary>Whoever is touched later has to wait until the tool has left the one before. Otherwise they take that one's place.</summary>
+    public bool StaysWithFirst { get; init; }
+
     public CharacterItem? Person => slot?.owner is CharacterItem { isDestroy: false } person ? person : null;
 
-    /// <summary>The tool has touched a slot, which takes the place of the one before it if it is wanted.</summary>
+    /// <summary>The tool has touched a slot.</summary>
     public void Enter(ColliderData contact)
     {
-        if (contact.trigger is { owner: CharacterItem } touched && wanted(touched)) Aim(touched);
+        if (contact.trigger is not { owner: CharacterItem } found || !wanted(found)) return;
+        touched.Add(found);
+        if (!StaysWithFirst || Person == null) Aim(found);
     }
 
-    /// <summary>The tool has left a slot.</summary>
+    /// <summary>The tool has left a slot. On its way to a neighbour it has touched that one before: now it is their turn.</summary>
     public void Exit(ColliderData contact)
     {
-        if (contact.trigger == slot) Forget();
+        if (contact.trigger is not { } left) return;
+        touched.Remove(left);
+        if (slot == null || slot == left) Aim(touched.LastOrDefault());
     }
 
     /// <summary>Call it in every frame. Gives somebody once, when their time is up; the tool must leave them before it finds them again.</summary>
     public CharacterItem? Step()
     {
         if (Person is not { } person || !stay.Ends()) return null;
-        Forget();
+        touched.Remove(slot!);
+        Aim(null);
         return person;
     }
 
@@ -43,7 +54,11 @@ public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemCompon
     }
 
     /// <summary>Whoever is found next has to wait from the start. Call it when the finger lifts.</summary>
-    public void Forget() => Aim(null);
+    public void Forget()
+    {
+        touched.Clear();
+        Aim(null);
+    }
 
     void Aim(ItemComponentTrigger? at)
     {

@@ -67,6 +67,27 @@ public sealed class PersonAimTests : IDisposable
         Assert.Equal(times, brush.Served);
     }
 
+    [Theory]
+    [InlineData("hairdresserscissors")]
+    [InlineData("dressingroomseal")]
+    public void On_its_way_to_a_neighbour_a_tool_passes_somebody_and_serves_only_the_neighbour(string id)
+    {
+        var (tool, passed, neighbour) = (place.Add(id, x: 3), place.Add<CharacterItem>("character1", x: 8), place.Add<CharacterItem>("character7", x: 9.9f));
+        var before = (Look(passed), Look(neighbour));
+        place.Hold(tool, 4, 9);
+        place.Move(passed.GetHeadPosition().XY);
+        place.Run(seconds: 0.2f);
+        // Close enough to touch both.
+        place.Move((passed.GetHeadPosition().XY + neighbour.GetHeadPosition().XY) / 2);
+        place.Run(seconds: 0.1f);
+        place.Move(neighbour.GetHeadPosition().XY + new Vector2(0.3f, 0));
+        place.Run(seconds: 3);
+        Assert.Equal(before.Item1, Look(passed));
+        Assert.NotEqual(before.Item2, Look(neighbour));
+
+        static (int, Color) Look(CharacterItem person) => (person.GetHairId(), person.GetNoseColor());
+    }
+
     [Fact]
     public void Whoever_is_taken_away_under_the_tool_is_let_alone()
     {

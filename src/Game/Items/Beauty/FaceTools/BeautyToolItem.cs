@@ -18,6 +18,8 @@ public class BeautyToolItem : HeadToolItem
 
     protected override float StayTime => 1.2f;
 
+    protected override bool StaysWithFirst => false;
+
     public PartType partType { get; private set; }
 
     public ChangeType changeType { get; private set; }

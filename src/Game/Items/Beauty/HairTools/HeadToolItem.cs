@@ -14,10 +14,13 @@ public abstract class HeadToolItem : BaseItem
 
     protected virtual bool HasCheckArea => false;
 
+    /// <summary>Of two people whom it touches, the first one is served.</summary>
+    protected virtual bool StaysWithFirst => true;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        aim = new(this, StayTime, Suits);
+        aim = new(this, StayTime, Suits) { StaysWithFirst = StaysWithFirst };
         if (!HasCheckArea) return;
         checkColl = Child<BoxCollider>("CheckArea");
         checkColl.Enabled = false;
@@ -47,8 +50,7 @@ public abstract class HeadToolItem : BaseItem
         base.TouchUp(touchEventData);
     }
 
-    /// <summary>In the base it is the first head that the tool has met, until it leaves that.</summary>
-    protected virtual bool Suits(ItemComponentTrigger slot) => slot.IsHeadOfCharacter && aim.Person == null;
+    protected virtual bool Suits(ItemComponentTrigger slot) => slot.IsHeadOfCharacter;
 
     protected abstract void Serve(CharacterItem person);
 

@@ -11,14 +11,14 @@ public class RopeRazorItem : LinkRopeItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        aim = new(this, ShaveTime, static slot => slot.IsHeadOfCharacter);
+        aim = new(this, ShaveTime, static slot => slot.IsHeadOfCharacter) { StaysWithFirst = true };
         jitter = new(Child(""));
     }
 
     public override void OnItemCompTriggerEnter(ColliderData collData)
     {
         base.OnItemCompTriggerEnter(collData);
-        if (aim.Person == null) aim.Enter(collData);
+        aim.Enter(collData);
     }
 
     public override void OnItemCompTriggerExit(ColliderData collData)
