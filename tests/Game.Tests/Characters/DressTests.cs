@@ -101,6 +101,27 @@ public sealed class DressTests : IDisposable
     }
 
     [Fact]
+    public void An_outfit_has_legs_under_the_finger_also_when_it_comes_off_a_hanger()
+    {
+        var (hanger, suit) = (place.Add("costumehanger", x: 14, y: 6), place.Add<FoldableGarment>("childclothing1", x: 4));
+        place.Drop(suit, 14, 5.5f);
+        place.Run(1f);
+        Assert.Equal((hanger, false), (suit.parentItem, HasLegs()));
+        place.Hold(suit, 8, 5);
+        Assert.Equal((null, true), (suit.parentItem, HasLegs()));
+
+        bool HasLegs() => suit.model!.Find("Body/LeftLeg")!.Active;
+    }
+
+    [Fact]
+    public void A_shirt_that_is_let_go_over_another_one_lies_on_it_even_if_its_hem_is_lower()
+    {
+        var (lower, upper) = (place.Add("tops1", x: 4, y: 2), place.Add("tops2", x: 2, y: 2));
+        place.Drop(upper, 4, 2 - 0.1f);
+        Assert.Same(lower, upper.parentItem);
+    }
+
+    [Fact]
     public void Of_somebody_in_armour_only_the_face_is_seen_until_they_get_up()
     {
         place.Scene.SetBehaviour<ArmourItem>("barechair");

@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using Slot = Brambletown.Game.ItemComponentTrigger.Type;
 
 namespace Brambletown.Game;
@@ -11,9 +10,6 @@ public class ClothingItem : FoldableGarment
 
     /// <summary>The inside of a garment is so far behind it.</summary>
     const double BACK_Z = 0.00003;
-
-    /// <summary>The print on a top; 0 is none.</summary>
-    public int topsIconId;
 
     Node? foldIcon, bodyIcon, back;
 
@@ -105,11 +101,5 @@ public class ClothingItem : FoldableGarment
         if (state == State.Unfold && IsOnHanger && parentItem!.parentItem is { } stand && stand.IsType(ItemTypeConst.CLOTH_MODEL))
             back.SetZ(stand.Node.Depth + stand.depthSystem.GetBackThickness() + BACK_Z);
         else back.SetLocalZ(BACK_Z);
-    }
-
-    public override void PackData(JsonObject json)
-    {
-        base.PackData(json);
-        PackArchiveData(json, AttributeName.TOPS_ICON_ID, topsIconId);
     }
 }

@@ -33,11 +33,7 @@ public class DragJewelryItem : BaseItem
         CheckState();
     }
 
-    public override void OnAttachItemComplete(bool updatePosition)
-    {
-        base.OnAttachItemComplete(updatePosition);
-        CheckState();
-    }
+    protected override void OnParentChange(bool updatePosition) => CheckState();
 
     public override void ResetState()
     {

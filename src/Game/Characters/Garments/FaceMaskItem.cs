@@ -31,7 +31,7 @@ public class FaceMaskItem : BaseItem
     /// <summary>The character creator puts it on without a finger.</summary>
     protected override void OnParentChange(bool updatePosition) => CheckState();
 
-    void CheckState() => ShowWorn(attachType is AttachType.PutHead or AttachType.PutFace && parentItem is CharacterItem);
+    void CheckState() => ShowWorn(attachType is AttachType.PutHead or AttachType.PutFace);
 
     void ShowWorn(bool val)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Slot = Brambletown.Game.ItemComponentTrigger.Type;
 
 namespace Brambletown.Game;
@@ -11,6 +12,9 @@ public abstract class FoldableGarment : Garment
     public enum State { Fold, Unfold }
 
     public State state;
+
+    /// <summary>The print on a grown-up's top; 0 is none.</summary>
+    public int topsIconId;
 
     /// <summary>The two looks.</summary>
     private protected Node? fold, body;
@@ -82,8 +86,8 @@ public abstract class FoldableGarment : Garment
 
     public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {
-        if (CanDrag() && IsFree) SetState(State.Unfold);
         base.CheckDrag(touchDownPoint, isInSBArea);
+        if (isDrag && IsFree) SetState(State.Unfold);
     }
 
     public override void TouchUp(TouchEventData touchEventData)
@@ -109,4 +113,11 @@ public abstract class FoldableGarment : Garment
     public override bool CanAttatchItem(BaseItem? item) => IsFree && base.CanAttatchItem(item);
 
     public override bool CanPlaceItem(BaseItem? item) => IsFree && state == State.Fold && base.CanPlaceItem(item);
+
+    public override void PackData(JsonObject json)
+    {
+        base.PackData(json);
+        // Also a 0.
+        json[AttributeName.TOPS_ICON_ID] = topsIconId;
+    }
 }

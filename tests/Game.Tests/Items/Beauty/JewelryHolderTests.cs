@@ -15,7 +15,7 @@ public sealed class JewelryHolderTests : LinkedThingTests
     public void A_bust_wears_what_people_wear_and_also_the_next_time()
     {
         var bust = Place.Add("clothesshopbust", x: 6);
-        string[] worn = ["bodyitem7", "headitem78", "faceitemg3"];
+        string[] worn = ["bodyitem7", "headitem78", "facemask1"];
         Give(worn[0], bust, "Body");
         Give(worn[1], bust, "Head");
         Give(worn[2], bust, "Face");
@@ -26,7 +26,7 @@ public sealed class JewelryHolderTests : LinkedThingTests
         void AssertWorn()
         {
             Assert.Equal(worn, bust.childItems.Select(item => item.itemData.id));
-            Assert.True(Item(worn[0]).model!.Find("DragModel")!.Active);
+            Assert.All([worn[0], worn[2]], id => Assert.True(Item(id).model!.Find("DragModel")!.Active));
         }
     }
 

@@ -102,11 +102,15 @@ public class DyeingMachineItem : BaseItem
         }
     }
 
-    /// <summary>True when the first one is back in its corner.</summary>
+    /// <summary>True when the first one is back in its corner. The others are there too then, however uneven the frames were.</summary>
     bool MoveNozzles()
     {
         var isRound = nozzles[0].Move(Speed * Clock.FrameTime) && nozzles[0].Dir == DirEnum.Right;
-        for (var i = 1; i < nozzles.Length; i++) nozzles[i].Move(Speed * Clock.FrameTime);
+        for (var i = 1; i < nozzles.Length; i++)
+        {
+            if (isRound) nozzles[i].GoHome();
+            else nozzles[i].Move(Speed * Clock.FrameTime);
+        }
         foreach (var nozzle in nozzles) nozzle.PointAwayFrom(centerPoint);
         return isRound;
     }
@@ -141,16 +145,24 @@ public class DyeingMachineItem : BaseItem
     {
         readonly Node node;
         readonly Node? arm, tip;
+        readonly Vector2 corner;
+        readonly DirEnum firstDir;
         readonly bool isUpsideDown;
 
         public Nozzle(Node node, Vector2 corner, DirEnum dir, bool isUpsideDown)
         {
-            (this.node, arm, tip, this.isUpsideDown) = (node, node.Find("StickNode"), node.Find("Node"), isUpsideDown);
-            node.SetLocalXY(corner.X, corner.Y);
-            Turn(dir);
+            (this.node, arm, tip) = (node, node.Find("StickNode"), node.Find("Node"));
+            (this.corner, firstDir, this.isUpsideDown) = (corner, dir, isUpsideDown);
+            GoHome();
         }
 
         public DirEnum Dir { get; private set; }
+
+        public void GoHome()
+        {
+            node.SetLocalXY(corner.X, corner.Y);
+            Turn(firstDir);
+        }
 
         /// <summary>True when it has come to a corner, and turned.</summary>
         public bool Move(float distance)
