@@ -2,57 +2,32 @@ namespace Brambletown.Game;
 
 /// <summary>A necklace, for example: it lies in a heap, and takes its shape under the finger, on somebody and on its stand.</summary>
 [ScriptType(ItemScriptTypeConst.DRAG_JEWELRY)]
-public class DragJewelryItem : BaseItem
+[Needs("Model/DragModel")]
+public class DragJewelryItem() : SecondPictureItem("DragModel")
 {
-    bool isWorn;
-    SpriteRenderer? lying;
-    Node? worn;
+    bool hasShape;
     Vector2 lyingCollOffset, lyingCollSize;
 
     bool IsFree => childItems.Count == 0;
 
+    bool IsWorn => attachType is AttachType.PutHead or AttachType.PutFace or AttachType.PutBody
+        || parentItem?.IsScriptType(ItemScriptTypeConst.JEWELRY_HOLDER) == true;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        (lying, worn) = (model?.GetComponent<SpriteRenderer>(), model?.Find("DragModel"));
         if (coll != null) (lyingCollOffset, lyingCollSize) = (coll.Offset, coll.Size);
-        ShowWorn(false);
-    }
-
-    public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
-    {
-        base.CheckDrag(touchDownPoint, isInSBArea);
-        if (IsFree) ShowWorn(true);
-    }
-
-    /// <summary>It finds its place on a table as it will lie there.</summary>
-    public override void TouchUp(TouchEventData touchEventData)
-    {
-        TakeLyingBox();
-        base.TouchUp(touchEventData);
         CheckState();
     }
 
-    protected override void OnParentChange(bool updatePosition) => CheckState();
-
-    public override void ResetState()
+    public override void CheckState()
     {
-        base.ResetState();
-        CheckState();
-    }
-
-    void CheckState() => ShowWorn(attachType is AttachType.PutHead or AttachType.PutFace or AttachType.PutBody
-        || parentItem?.IsScriptType(ItemScriptTypeConst.JEWELRY_HOLDER) == true);
-
-    void ShowWorn(bool val)
-    {
-        isWorn = val;
-        if (val && coll != null && worn?.GetComponent<BoxCollider>() is { } box) ChangeColl(coll, box);
+        hasShape = IsWorn || isDrag && IsFree;
+        ShowSecond(hasShape);
+        if (hasShape) FeelLike(Second);
         else TakeLyingBox();
-        if (lying != null) lying.Enabled = !val;
-        worn.SetObjectActive(val);
-        backMask.SetObjectActive(val);
-        SetPlatformEnabled(!val);
+        backMask.SetObjectActive(hasShape);
+        SetPlatformEnabled(!hasShape);
     }
 
     void TakeLyingBox()
@@ -61,9 +36,18 @@ public class DragJewelryItem : BaseItem
         SetModelCollSize(lyingCollSize);
     }
 
+    protected override void OnParentChange(bool updatePosition) => CheckState();
+
+    /// <summary>It finds its place on a table as it will lie there.</summary>
+    public override void TouchUp(TouchEventData touchEventData)
+    {
+        TakeLyingBox();
+        base.TouchUp(touchEventData);
+    }
+
     public override bool CanAttatchItem(BaseItem? item) => IsFree && base.CanAttatchItem(item);
 
-    public override bool CanPlaceItem(BaseItem? item) => IsFree && !isWorn && base.CanPlaceItem(item);
+    public override bool CanPlaceItem(BaseItem? item) => IsFree && !hasShape && base.CanPlaceItem(item);
 
     public override bool CanPlaceInHead() => IsFree && base.CanPlaceInHead();
 
