@@ -24,6 +24,22 @@ public static class HeadParts
         head.Find("BackHair").ShowHair($"{BodyData.PARM_BACK_HAIR}{id}");
     }
 
+    /// <summary>
+    /// Shows a style on a face's child "Brow", "Eye", "Tattoo" or the like. 0 is none, and below that all stays as it is. A style that
+    /// isn't drawn is logged.
+    /// </summary>
+    /// <param name="face">The node.</param>
+    /// <param name="part">The child.</param>
+    /// <param name="prefix">Of the rows for that age; nothing for tattoos.</param>
+    /// <param name="id">The style.</param>
+    public static void ShowFaceStyle(this Node? face, string part, string prefix, int id)
+    {
+        if (id < 0) return;
+        var word = part.ToLowerInvariant();
+        var isDrawn = face?.Find(part).ShowFacePart($"{prefix}{word}{id}");
+        if (isDrawn == false && id > 0) Log.Error($"{word}配置不存在：{id} (no row for this part of the face)");
+    }
+
     static bool Show(Node? part, string row, Func<string, FaceSpriteData?> find)
     {
         return ShowOn("Sprite", row) | ShowOn("Front", row + "Front") | ShowOn("Back", row + "Back");

@@ -106,6 +106,7 @@ public sealed class FaceLiftTests : IDisposable
         place.Run(seconds: Run);
         Assert.Equal((composed.mouthId, composed.mouthColor, 3), (person.GetMouthId(), person.GetMouthColor(), person.GetTattooId()));
         Assert.Equal((false, true, 1), (bed.IsClose(), bed.CanChange(), place.TimesHeard(AudioConst.EXPLODE)));
+        Assert.True(place.Find(EffectConst.BLINK_1).Depth < bed.model!.Find("Front")!.Depth, "The lid hides the sparkle.");
 
         // They lie there still, and the console keeps what has been chosen since.
         var chosen = Saved.mouthId;

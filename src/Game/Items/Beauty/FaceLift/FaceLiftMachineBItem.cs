@@ -168,7 +168,7 @@ public class FaceLiftMachineBItem : BaseItem
         selectCharacter.InitFace(
             partIds[(int)TabType.Brow], partIds[(int)TabType.Eye], partIds[(int)TabType.Nose], partIds[(int)TabType.Mouth], partIds[(int)TabType.Feature]);
         selectCharacter.SetBodyColor(colors[colorIndex]);
-        var at = Child("EfcPoint").Position;
+        var at = Child("EfcPoint").Position with { Z = GetForefrontZ() };
         Sound(AudioConst.EXPLODE);
         Effect(EffectConst.EXPLODE_1, at, seconds: 1, up: 0.8f);
         Effect(EffectConst.BLINK_1, at, seconds: 3, up: 0.5f);

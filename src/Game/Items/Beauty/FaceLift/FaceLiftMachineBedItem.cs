@@ -11,7 +11,6 @@ public class FaceLiftMachineBedItem : ContainerItem
 
     const int PulseCount = 6;
     const float PulseInterval = 0.6f, PulseSpeed = 1.7f, OpenDelay = 1;
-    const double EffectGap = 0.0015;
 
     AlphaAnimObject[] light1s = [], light2s = [];
     int pulses;
@@ -91,7 +90,7 @@ public class FaceLiftMachineBedItem : ContainerItem
     {
         if (character == null) return;
         newFace?.Invoke(character);
-        Bang(Child("Efc").Position, up: 0, EffectGap);
+        Bang(Child("Efc").Position with { Z = GetForefrontZ() }, up: 0);
     }
 
     void Pulse(AlphaAnimObject[] lights)

@@ -6,38 +6,46 @@ namespace Brambletown.Game;
 /// A head on a <see cref="FaceLiftMachineItem"/>: the large one with the face that is being composed, or a small one that offers a
 /// style. The drawing has a grown-up's face and hair as "Body1", and a child's as "Body2".
 /// </summary>
-public sealed class HeadObject(Node trans)
+public sealed class HeadObject
 {
-    readonly Node? adultBody = trans.Find("Body1"), childBody = trans.Find("Body2"), selected = trans.Find("Selected");
-    Node? body = trans.Find("Body1");
+    /// <summary>What takes a colour, by <see cref="TabType"/>.</summary>
+    static readonly string[] tinted =
+        ["Face/Brow/Sprite", "Face/Eye/Sprite", "Face/Nose/Sprite", "Face/Mouth/Sprite", "Face/Feature/Sprite", "Skin"];
+
+    readonly Node trans;
+    readonly Node? adultBody, childBody, selected;
+    readonly SpriteRenderer?[] renderers = new SpriteRenderer?[tinted.Length];
+    Node? face;
     string prefix = "";
 
-    /// <summary>The styles are as they were in the other layout, and have to be set again.</summary>
+    public HeadObject(Node trans)
+    {
+        this.trans = trans;
+        (adultBody, childBody, selected) = (trans.Find("Body1"), trans.Find("Body2"), trans.Find("Selected"));
+        SetCharacterType(FaceLiftMachineItem.CharacterType.Adult);
+    }
+
+    /// <summary>Styles and colours are as they were in the other layout, and have to be set again.</summary>
     public void SetCharacterType(FaceLiftMachineItem.CharacterType type)
     {
         var isChild = type == FaceLiftMachineItem.CharacterType.Child;
         adultBody.SetObjectActive(!isChild);
         childBody.SetObjectActive(isChild);
-        (body, prefix) = isChild ? (childBody, BundleManager.CHILD_RES_PREFIX) : (adultBody, BundleManager.ADULT_RES_PREFIX);
+        var body = isChild ? childBody : adultBody;
+        (face, prefix) = (body?.Find("Face"), isChild ? BundleManager.CHILD_RES_PREFIX : BundleManager.ADULT_RES_PREFIX);
+        for (var i = 0; i < tinted.Length; i++) renderers[i] = body?.Find(tinted[i])?.GetComponent<SpriteRenderer>();
     }
 
     /// <summary>Shows a style of a part of the face; 0 is none.</summary>
-    public void SetPart(TabType part, int id) => Show(part.ToString(), prefix, id);
+    public void SetPart(TabType part, int id) => face.ShowFaceStyle(part.ToString(), prefix, id);
 
     /// <summary>They are the same for all ages.</summary>
-    public void SetTattoo(int id) => Show("Tattoo", "", id);
+    public void SetTattoo(int id) => face.ShowFaceStyle("Tattoo", "", id);
 
     /// <summary>What a style shows besides, such as the white of the eyes, keeps its colours.</summary>
-    public void SetColor(TabType part, Color color) =>
-        body?.Find(part == TabType.BodyColor ? "Skin" : $"Face/{part}/Sprite")?.GetComponent<SpriteRenderer>().SetSpriteColor(color);
+    public void SetColor(TabType part, Color color) => renderers[(int)part].SetSpriteColor(color);
 
     public void SetVisible(bool val) => trans.Active = val;
 
     public void SetSelected(bool val) => selected.SetObjectActive(val);
-
-    void Show(string part, string age, int id)
-    {
-        var isDrawn = body?.Find($"Face/{part}").ShowFacePart($"{age}{part.ToLowerInvariant()}{id}");
-        if (isDrawn == false && id != 0) Log.Error($"{part}配置不存在：{id} (no row for this part of the face)");
-    }
 }

@@ -36,18 +36,18 @@ public sealed class FaceScannerFaceObject : CharacterComponent
         foreach (var (part, adultY, childY) in joints) face?.Find(part).SetLocalY(isChild ? childY : adultY);
     }
 
-    public void SetBrow(int id) => SetPart("Brow", prefix + BodyData.PARM_BROW, id);
+    public void SetBrow(int id) => face.ShowFaceStyle("Brow", prefix, id);
 
-    public void SetEye(int id) => SetPart("Eye", prefix + BodyData.PARM_EYE, id, second: "Back");
+    public void SetEye(int id) => face.ShowFaceStyle("Eye", prefix, id);
 
-    public void SetNose(int id) => SetPart("Nose", prefix + BodyData.PARM_NOSE, id);
+    public void SetNose(int id) => face.ShowFaceStyle("Nose", prefix, id);
 
-    public void SetMouth(int id) => SetPart("Mouth", prefix + BodyData.PARM_MOUTH, id, second: "Front");
+    public void SetMouth(int id) => face.ShowFaceStyle("Mouth", prefix, id);
 
-    public void SetFeature(int id) => SetPart("Feature", prefix + BodyData.PARM_FEATURE, id, second: "Back");
+    public void SetFeature(int id) => face.ShowFaceStyle("Feature", prefix, id);
 
     /// <summary>Face paint is the same for all ages.</summary>
-    public void SetTattoo(int id) => SetPart("Tattoo", BodyData.PARM_TATTOO, id);
+    public void SetTattoo(int id) => face.ShowFaceStyle("Tattoo", "", id);
 
     public void SetBrowColor(Color color) => SetColor("Brow", color);
 
@@ -61,21 +61,6 @@ public sealed class FaceScannerFaceObject : CharacterComponent
 
     public void SetBodyColor(Color color) => body?.GetComponent<SpriteRenderer>().SetSpriteColor(color);
 
-    /// <summary>0 takes the part away; a number below that leaves it as it is. The second layer keeps its own colours.</summary>
-    void SetPart(string part, string row, int id, string second = "")
-    {
-        if (id < 0) return;
-        var isFound = SetLayer("Sprite", $"{row}{id}");
-        if (second != "") isFound |= SetLayer(second, $"{row}{id}{second}");
-        if (id > 0 && !isFound) Log.Error($"{part.ToLowerInvariant()}配置不存在：{id} (no row for this part of the face)");
-
-        bool SetLayer(string layer, string rowId)
-        {
-            var look = id == 0 ? null : FaceLooks.Find(rowId);
-            ChangeSprite(face?.Find($"{part}/{layer}")?.GetComponent<SpriteRenderer>(), look?.sprite, look?.x ?? 0, look?.y ?? 0);
-            return look != null;
-        }
-    }
-
+    /// <summary>What a style shows besides, such as the white of the eyes, keeps its colours.</summary>
     void SetColor(string part, Color color) => GetSpriteOf(face?.Find(part)).SetSpriteColor(color);
 }
