@@ -9,7 +9,7 @@ public class CraneTests : TwoRooms
     {
         Open(target);
         var crane = SetUp<CraneItem>(from, to, from + "lever");
-        var spot = Find("hotelsuitcase").GetLocalPosition().XY;
+        var spot = Find("bread").GetLocalPosition().XY;
         Assert.Equal(new(-0.5f, 1.4f), spot);
         Find(from + "lever").QuicklyTouch(null);
         Assert.False(place.Scene.canTouch);
@@ -26,12 +26,13 @@ public class CraneTests : TwoRooms
         place.Run(2.6f);
         Assert.True(crane.CanPlayAnim());
         Assert.Equal(0, crane.model.LocalPosition.Y);
-        Assert.True(Vector2.Distance(spot, Find("hotelsuitcase").GetLocalPosition().XY) < 0.01f);
+        Assert.True(Vector2.Distance(spot, Find("bread").GetLocalPosition().XY) < 0.01f);
 
         // What is unloaded here isn't missed there, and the empty hoist is filled again.
         crane.ReleaseAllAttachItems();
         place.Enter(Here);
         Assert.Equal(2, Find(from).childItems.Count);
+        Assert.All(Find(from).childItems, static item => Assert.True(item.itemData.canDestroy, "it would pile up"));
         AssertNothingLogged();
     }
 
