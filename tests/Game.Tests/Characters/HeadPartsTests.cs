@@ -17,15 +17,16 @@ public sealed class HeadPartsTests : IDisposable
         place.LoadPartsOfPeople();
         var (person, shown) = (place.Add<CharacterItem>(id, x: 5), place.Add("bareheads", x: 9).model!.Find(layout)!.Find("Face")!);
         person.SetTattoo(1);
-        var parts = new (string Part, string Row)[]
+        var parts = new (string Name, string Prefix, int Id)[]
         {
-            ("Brow", $"{prefix}brow{person.GetBrowId()}"), ("Eye", $"{prefix}eye{person.GetEyeId()}"), ("Nose", $"{prefix}nose{person.GetNoseId()}"),
-            ("Mouth", $"{prefix}mouth{person.GetMouthId()}"), ("Tattoo", "tattoo1"),
+            ("Brow", prefix, person.GetBrowId()), ("Eye", prefix, person.GetEyeId()), ("Nose", prefix, person.GetNoseId()),
+            ("Mouth", prefix, person.GetMouthId()), ("Tattoo", "", 1),
         };
         Assert.All(parts, part =>
         {
-            Assert.True(shown.Find(part.Part).ShowFacePart(part.Row));
-            var (worn, own) = (person.face!.transform.Find(part.Part)!, shown.Find(part.Part)!);
+            shown.ShowFacePart(part.Name, part.Prefix, part.Id);
+            var (worn, own) = (person.face!.transform.Find(part.Name)!, shown.Find(part.Name)!);
+            Assert.NotEqual((null, null), Look(own));
             Assert.Equal(Look(worn), Look(own));
             Assert.Equal(worn.LocalPosition.Y, own.LocalPosition.Y, 0.002);
         });

@@ -7,14 +7,24 @@ namespace Brambletown.Game;
 public static class HeadParts
 {
     /// <summary>
-    /// Shows a brow, an eye, a tattoo or the like on the node's child "Sprite", and a style's further picture on "Front" or "Back".
+    /// Shows a style on the face's child "Brow", "Eye", "Tattoo" or the like: on the "Sprite" of that, and its further picture on "Front"
+    /// or "Back". One without a row is logged, and nothing is drawn.
     /// </summary>
-    /// <param name="part">The node.</param>
-    /// <param name="row">Of the body table, such as "brow3" or "child_eye12". Without such a row nothing is drawn.</param>
-    /// <returns>Whether there was a row.</returns>
-    public static bool ShowFacePart(this Node? part, string row) => Show(part, row, FaceLooks.Find);
+    /// <param name="face">The node.</param>
+    /// <param name="part">The child.</param>
+    /// <param name="prefix">Of the rows for that age, such as "child_"; tattoos have none.</param>
+    /// <param name="id">The style. 0 is none, and below that all stays as it is.</param>
+    public static void ShowFacePart(this Node? face, string part, string prefix, int id)
+    {
+        if (id < 0 || face?.Find(part) is not { } node) return;
+        var word = part.ToLowerInvariant();
+        if (!Show(node, $"{prefix}{word}{id}", FaceLooks.Find) && id > 0) Log.Error($"{word}配置不存在：{id} (no row for this part of the face)");
+    }
 
-    /// <summary>The same for hair, such as "frontHair12".</summary>
+    /// <summary>Shows hair in the same way, on the node itself.</summary>
+    /// <param name="part">The node.</param>
+    /// <param name="row">Of the body table, such as "frontHair12". Without such a row nothing is drawn.</param>
+    /// <returns>Whether there was a row.</returns>
     public static bool ShowHair(this Node? part, string row) => Show(part, row, FaceLooks.FindHair);
 
     /// <summary>A whole style, on the head's children "FrontHair" and "BackHair".</summary>
@@ -22,22 +32,6 @@ public static class HeadParts
     {
         head.Find("FrontHair").ShowHair($"{BodyData.PARM_FRONT_HAIR}{id}");
         head.Find("BackHair").ShowHair($"{BodyData.PARM_BACK_HAIR}{id}");
-    }
-
-    /// <summary>
-    /// Shows a style on a face's child "Brow", "Eye", "Tattoo" or the like. 0 is none, and below that all stays as it is. A style that
-    /// isn't drawn is logged.
-    /// </summary>
-    /// <param name="face">The node.</param>
-    /// <param name="part">The child.</param>
-    /// <param name="prefix">Of the rows for that age; nothing for tattoos.</param>
-    /// <param name="id">The style.</param>
-    public static void ShowFaceStyle(this Node? face, string part, string prefix, int id)
-    {
-        if (id < 0) return;
-        var word = part.ToLowerInvariant();
-        var isDrawn = face?.Find(part).ShowFacePart($"{prefix}{word}{id}");
-        if (isDrawn == false && id > 0) Log.Error($"{word}配置不存在：{id} (no row for this part of the face)");
     }
 
     static bool Show(Node? part, string row, Func<string, FaceSpriteData?> find)

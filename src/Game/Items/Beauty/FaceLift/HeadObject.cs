@@ -37,10 +37,10 @@ public sealed class HeadObject
     }
 
     /// <summary>Shows a style of a part of the face; 0 is none.</summary>
-    public void SetPart(TabType part, int id) => face.ShowFaceStyle(part.ToString(), prefix, id);
+    public void SetPart(TabType part, int id) => face.ShowFacePart(part.ToString(), prefix, id);
 
     /// <summary>They are the same for all ages.</summary>
-    public void SetTattoo(int id) => face.ShowFaceStyle("Tattoo", "", id);
+    public void SetTattoo(int id) => face.ShowFacePart("Tattoo", "", id);
 
     /// <summary>What a style shows besides, such as the white of the eyes, keeps its colours.</summary>
     public void SetColor(TabType part, Color color) => renderers[(int)part].SetSpriteColor(color);

@@ -15,6 +15,8 @@ public class HairMachineBAItem : BaseItem
 
     int[] hairIds = [];
 
+    public bool HasStyles => hairIds.Length > 0;
+
     public int hairIndex { get => archiveData.state; private set => archiveData.state = value; }
 
     public Color hairColor { get => archiveData.hairColor; private set => archiveData.hairColor = value; }
@@ -44,7 +46,7 @@ public class HairMachineBAItem : BaseItem
     /// <summary>The styles go round.</summary>
     public void SetHair(int index)
     {
-        if (hairIds.Length == 0) return;
+        if (!HasStyles) return;
         hairIndex = index < 0 ? hairIds.Length - 1 : index >= hairIds.Length ? 0 : index;
         Child("Display/Head").ShowHairStyle(GetHairId());
     }

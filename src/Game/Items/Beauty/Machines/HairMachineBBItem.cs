@@ -34,7 +34,7 @@ public class HairMachineBBItem : HairHoodItem
 
     protected override Heights ReadHeights(float drawn) => new(UP_POSITION, DOWN_POSITION, BACK_UP_POSITION, BACK_DOWN_POSITION);
 
-    protected override CharacterItem? FindCustomer() => compA == null ? null : FindSeated(static person => person.IsAdult());
+    protected override CharacterItem? FindCustomer() => compA?.HasStyles == true ? FindSeated(static person => person.IsAdult()) : null;
 
     protected override void GiveHair(CharacterItem person)
     {

@@ -36,18 +36,18 @@ public sealed class FaceScannerFaceObject : CharacterComponent
         foreach (var (part, adultY, childY) in joints) face?.Find(part).SetLocalY(isChild ? childY : adultY);
     }
 
-    public void SetBrow(int id) => face.ShowFaceStyle("Brow", prefix, id);
+    public void SetBrow(int id) => face.ShowFacePart("Brow", prefix, id);
 
-    public void SetEye(int id) => face.ShowFaceStyle("Eye", prefix, id);
+    public void SetEye(int id) => face.ShowFacePart("Eye", prefix, id);
 
-    public void SetNose(int id) => face.ShowFaceStyle("Nose", prefix, id);
+    public void SetNose(int id) => face.ShowFacePart("Nose", prefix, id);
 
-    public void SetMouth(int id) => face.ShowFaceStyle("Mouth", prefix, id);
+    public void SetMouth(int id) => face.ShowFacePart("Mouth", prefix, id);
 
-    public void SetFeature(int id) => face.ShowFaceStyle("Feature", prefix, id);
+    public void SetFeature(int id) => face.ShowFacePart("Feature", prefix, id);
 
     /// <summary>Face paint is the same for all ages.</summary>
-    public void SetTattoo(int id) => face.ShowFaceStyle("Tattoo", "", id);
+    public void SetTattoo(int id) => face.ShowFacePart("Tattoo", "", id);
 
     public void SetBrowColor(Color color) => SetColor("Brow", color);
 
