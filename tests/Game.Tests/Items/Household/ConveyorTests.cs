@@ -31,6 +31,34 @@ public sealed class ConveyorTests : IDisposable
         Assert.Equal(toLeft ? -4 : 4, X(beyond), 0.001f);
     }
 
+    [Fact]
+    public void Shopping_queues_at_the_end_and_makes_room_for_what_is_put_on_top_of_it()
+    {
+        var belt = place.Add("supermarketbelt", x: 8);
+        foreach (var x in new[] { 2, 2, 0.5f, 2 }) Put("pear", belt, x);
+        place.Run(seconds: 5);
+        CheckQueue(4);
+        Put("lemon", belt, belt.childItems[0].GetLocalPosition().X);
+        place.Run(seconds: 3);
+        CheckQueue(5);
+
+        place.Enter(TestPlace.BareRoom);
+        belt = Get("supermarketbelt");
+        belt.childItems.MinBy(X)!.RemoveSelf();
+        Put("lemon", belt, 0.3f);
+        place.Run(seconds: 3);
+        CheckQueue(5);
+
+        void CheckQueue(int count)
+        {
+            BaseItem[] queue = [.. belt.childItems.OrderBy(X)];
+            Assert.Equal(count, queue.Length);
+            Assert.Equal(queue[0].GetWidth() / 2, X(queue[0]), 0.01f);
+            foreach (var (first, second) in queue.Zip(queue.Skip(1)))
+                Assert.Equal((first.GetWidth() + second.GetWidth()) / 2, X(second) - X(first), 0.02f);
+        }
+    }
+
     [Theory]
     [InlineData("supermarketbelt")]
     [InlineData("postofficebelt")]

@@ -3,15 +3,18 @@ using System.Text.Json.Nodes;
 namespace Brambletown.Game;
 
 /// <summary>
-/// A belt that carries things to its end and leaves them there. Its <c>scriptParams</c> are its type, which says how that end
-/// slants, and for types 4 to 6 its speed to the left. A child "MaskLoop" scrolls while it runs.
+/// A belt that carries things to its end, where they queue side by side. Its <c>scriptParams</c> are its type, which says how that
+/// end slants, and for types 4 to 6 its speed to the left. A child "MaskLoop" scrolls while it runs.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CONVEYOR)]
 public class ConveyorItem : BeltItem
 {
     const float UsualSpeed = 0.8f;
 
-    /// <summary>Those that are still on their way.</summary>
+    /// <summary>So near to its place, a thing counts as being there.</summary>
+    const float Slack = 0.005f;
+
+    /// <summary>Those that it moves. On most belts they stay in its care at the end, and make room there for what is put between them.</summary>
     readonly List<ConveyorItemPlaceItem> placeItems = [];
 
     int conveyorItemType;
@@ -54,10 +57,14 @@ public class ConveyorItem : BeltItem
         };
     }
 
+    /// <summary>What passes the end of the others is left alone from there on.</summary>
+    bool StopsAtEnd => conveyorItemType is not (4 or 5);
+
     protected override void AddPlaceItem(BaseItem item)
     {
         var endX = CalculateEndX(item);
-        if (conveyorItemType is >= 1 and <= 6 && !HasArrived(item.GetLocalPosition().X, endX)) placeItems.Add(new(item, endX));
+        if (conveyorItemType is < 1 or > 6 || HasArrived(item.GetLocalPosition().X + (StopsAtEnd ? Slack : 0), endX)) return;
+        placeItems.Add(new(item, endX));
     }
 
     protected override void RemovePlaceItem(BaseItem item) => placeItems.RemoveAll(ride => ride.item == item);
@@ -65,27 +72,49 @@ public class ConveyorItem : BeltItem
     protected override void Carry()
     {
         if (!isMove) return;
+        var step = MathF.Abs(moveSpeed) * Clock.FrameTime;
         for (var i = placeItems.Count - 1; i >= 0; i--)
         {
             var (item, endX) = placeItems[i];
-            if (item is CarItem && HasCarAhead(item)) continue;
-            var x = item.GetLocalPosition().X - moveSpeed * Clock.FrameTime;
+            var room = RoomAhead(item);
+            if (room <= Slack)
+            {
+                if (room < -Slack && StopsAtEnd && item is not CarItem) BackOff(item, MathF.Min(step, -room));
+                continue;
+            }
+            var now = item.GetLocalPosition().X;
+            var x = now - MathF.Sign(moveSpeed) * MathF.Min(step, room);
             var hasArrived = HasArrived(x, endX);
-            item.SetLocalPositionX(hasArrived && conveyorItemType is not (4 or 5) ? endX : x);
-            if (hasArrived) placeItems.RemoveAt(i);
+            if (hasArrived && StopsAtEnd) x = endX;
+            if (x != now) item.SetLocalPositionX(x);
+            if (hasArrived && !StopsAtEnd) placeItems.RemoveAt(i);
         }
     }
 
-    /// <summary>Cars queue, as at the end one would hide the other with all who sit in it.</summary>
-    bool HasCarAhead(BaseItem car)
+    /// <summary>
+    /// How far it can go until it touches another one; less than 0 if one hides the other. Cars queue among themselves: a sponge on
+    /// the belt holds up none.
+    /// </summary>
+    float RoomAhead(BaseItem item)
     {
+        var (room, isLater) = (float.MaxValue, false);
         foreach (var other in childItems)
         {
-            if (other is not CarItem) continue;
-            var lead = (car.GetLocalPosition().X - other.GetLocalPosition().X) * MathF.Sign(moveSpeed);
-            if (lead > 0 && lead < (car.GetWidth() + other.GetWidth()) / 2) return true;
+            if (other == item) isLater = true;
+            else if (other is CarItem == item is CarItem)
+            {
+                var lead = (item.GetLocalPosition().X - other.GetLocalPosition().X) * MathF.Sign(moveSpeed);
+                if (lead > 0 || (lead == 0 && isLater)) room = MathF.Min(room, lead - (item.GetWidth() + other.GetWidth()) / 2);
+            }
         }
-        return false;
+        return room;
+    }
+
+    /// <summary>Back towards the belt's beginning, but not over it.</summary>
+    void BackOff(BaseItem item, float way)
+    {
+        if (GetPlatform().GetComponent<Collider>() is { } belt && item.GetPosition().X + way + item.GetWidth() / 2 < belt.Bounds.Max.X)
+            item.SetLocalPositionX(item.GetLocalPosition().X + way);
     }
 
     /// <summary>Type 5 ends at the right, all others at the left.</summary>
