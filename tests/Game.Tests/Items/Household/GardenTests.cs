@@ -118,6 +118,26 @@ public sealed class GardenTests : LinkedThingTests
         Assert.Equal((new Vector2(-2.4f, 7.5f), 8), (pipe.model!.LocalPosition.XY, pipe.GetPosition().X));
     }
 
+    [Fact]
+    public void Of_two_fingers_only_the_last_one_on_the_pipe_pushes_it()
+    {
+        var pipe = Add<WaterPipeItem>("barepipe", 8, 0.5f);
+        var at = pipe.model!.Position.XY;
+        Place.Press(at);
+        Place.Run(2);
+        Place.Move(at + new Vector2(-1, 0));
+        Place.Run(2);
+        var (held, before) = (pipe.model.Position.XY, pipe.model.LocalPosition.XY);
+        Place.Press(held, finger: 1);
+        Place.Run(2);
+        Place.Move(at + new Vector2(2, 3));
+        Place.Run(2);
+        Assert.Equal(before, pipe.model.LocalPosition.XY);
+        Place.Move(held + new Vector2(0.3f, 0.2f), finger: 1);
+        Place.Run(2);
+        Assert.Equal(0, Vector2.Distance(before + new Vector2(0.3f, 0.2f), pipe.model.LocalPosition.XY), 0.01f);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]

@@ -9,27 +9,23 @@ public class WaterPipeItem : BaseItem
     static readonly Vector2 Least = new(-2.4f, 7.5f), Most = new(0.6f, 9);
 
     Node pipe = null!;
-    Vector2 lastTouchPoint;
+    SlidingFinger finger;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         pipe = Child("");
-        if (data.modelX != 0 || data.modelY != 0) SlideTo(new(data.modelX, data.modelY));
+        if (data.modelX != 0 || data.modelY != 0) pipe.SetLocalXY(data.modelX, data.modelY);
     }
 
     // None of the three calls its base: the item itself is never dragged.
     public override void TouchDown(TouchEventData touchEventData)
     {
-        lastTouchPoint = touchEventData.curPos;
+        finger.Begin(touchEventData);
         Spray(true);
     }
 
-    public override void TouchMove(TouchEventData touchEventData)
-    {
-        SlideTo(Vector2.Clamp(pipe.LocalPosition.XY + touchEventData.curPos - lastTouchPoint, Least, Most));
-        lastTouchPoint = touchEventData.curPos;
-    }
+    public override void TouchMove(TouchEventData touchEventData) => Remember(finger.Push(touchEventData, pipe, Least, Most));
 
     public override void TouchUp(TouchEventData touchEventData) => Spray(false);
 
@@ -39,9 +35,6 @@ public class WaterPipeItem : BaseItem
         RunDragEffect(on);
     }
 
-    void SlideTo(Vector2 point)
-    {
-        pipe.LocalPosition = new(point.X, point.Y, pipe.LocalPosition.Z);
-        (archiveData.modelX, archiveData.modelY) = (MathF.Round(point.X, SavedDecimals), MathF.Round(point.Y, SavedDecimals));
-    }
+    void Remember(Vector2 place) =>
+        (archiveData.modelX, archiveData.modelY) = (MathF.Round(place.X, SavedDecimals), MathF.Round(place.Y, SavedDecimals));
 }

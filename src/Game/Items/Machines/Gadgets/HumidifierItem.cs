@@ -8,20 +8,18 @@ public class HumidifierItem : BaseItem
 
     const float Full = 1, Low = 0.9f, FillPerSecond = 0.1f;
 
-    SpriteRenderer? water;
+    FillLevel water = null!;
     float targetFillAmount = Full;
 
     /// <summary>From 0, empty, to 1.</summary>
-    public float fillAmount = Full;
+    public float fillAmount => water.Value;
 
     public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        water = model?.Find("WaterFill")?.GetComponent<SpriteRenderer>();
-        GameUtil.InitFill(water);
-        GameUtil.SetFill(water, fillAmount);
+        water = new(model?.Find("WaterFill")?.GetComponent<SpriteRenderer>()) { Value = Full };
         SetState(state);
     }
 
@@ -44,7 +42,6 @@ public class HumidifierItem : BaseItem
         base.LateTick();
         if (state == State.Close) return;
         if (fillAmount == targetFillAmount) targetFillAmount = targetFillAmount == Full ? Low : Full;
-        MathUtil.Lerp(ref fillAmount, targetFillAmount, FillPerSecond);
-        GameUtil.SetFill(water, fillAmount);
+        water.Value = MathUtil.Toward(fillAmount, targetFillAmount, FillPerSecond * Clock.FrameTime);
     }
 }

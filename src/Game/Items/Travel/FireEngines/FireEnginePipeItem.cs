@@ -12,7 +12,7 @@ public class FireEnginePipeItem : BaseItem
     static readonly Vector2 min = new(-2, 1.05f), max = new(2.4f, 2.7f);
 
     FireAim aim = null!;
-    Vector2 lastTouchPoint;
+    SlidingFinger finger;
 
     public bool isOpen { get; private set; }
 
@@ -25,16 +25,13 @@ public class FireEnginePipeItem : BaseItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        lastTouchPoint = touchEventData.curPos;
+        finger.Begin(touchEventData);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        var nozzle = Child("");
-        var at = Vector2.Clamp(nozzle.LocalPosition.XY + touchEventData.curPos - lastTouchPoint, min, max);
-        nozzle.SetLocalXY(at.X, at.Y);
-        lastTouchPoint = touchEventData.curPos;
+        finger.Push(touchEventData, Child(""), min, max);
     }
 
     public override void LateTick()

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>The finger that pushes a slider: the last one that came down on it, or two would tear it to and fro.</summary>
+/// <summary>The finger that pushes a part: the last one that came down on it, or two would tear it to and fro.</summary>
 struct SlidingFinger
 {
     /// <summary>How far a small hand slips in a tap.</summary>
@@ -15,12 +15,22 @@ struct SlidingFinger
 
     public void Begin(TouchEventData touch) => (finger, last) = (touch, touch.curPos);
 
+    public readonly bool IsIt(TouchEventData touch) => touch == finger;
+
     /// <summary>How far it has come since the last step; nothing for any other finger.</summary>
     public Vector2 Step(TouchEventData touch)
     {
-        if (touch != finger) return default;
+        if (!IsIt(touch)) return default;
         var way = touch.curPos - last;
         last = touch.curPos;
         return way;
+    }
+
+    /// <summary>Takes a part along, within bounds of its parent. Any other finger leaves it where it is.</summary>
+    /// <returns>Where the part is now, in its parent.</returns>
+    public Vector2 Push(TouchEventData touch, Node part, Vector2 least, Vector2 most)
+    {
+        if (IsIt(touch)) part.SetLocalXY(Vector2.Clamp(part.LocalPosition.XY + Step(touch), least, most));
+        return part.LocalPosition.XY;
     }
 }
