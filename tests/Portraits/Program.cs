@@ -99,7 +99,7 @@ static class Program
     {
         var row = SceneModel.Instance.GetItemData(words[0]) ?? throw new ArgumentException($"There is no {words[0]}.");
         var before = new Dictionary<FieldInfo, object?>();
-        foreach (var change in words[1..].Select(word => word.Split('=')).Where(change => change.Length == 2 && change[0] is not ("mood" or "pose")))
+        foreach (var change in words[1..].Select(word => word.Split('=')).Where(change => change.Length == 2 && change[0] is not ("mood" or "pose" or "old")))
         {
             var field = typeof(ItemData).GetField(change[0]) ?? throw new ArgumentException($"Nobody has a {change[0]}.");
             before[field] = field.GetValue(row);
@@ -111,6 +111,7 @@ static class Program
         {
             if (word.StartsWith("mood=")) ((CharacterItem)person).SetExpression((Face.Expression)int.Parse(word[5..], CultureInfo.InvariantCulture));
             else if (word.StartsWith("pose=")) ((CharacterItem)person).SetAction((CharacterItem.ActionType)int.Parse(word[5..], CultureInfo.InvariantCulture), false);
+            else if (word.StartsWith("old=")) ((CharacterItem)person).IsOld = word == "old=1";
             else if (!word.Contains('=')) PutOn(person, place.Add(word, x, y));
         }
         return person;

@@ -32,6 +32,21 @@ public sealed class HeadPartsTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData("character1")]
+    [InlineData("character813")]
+    public void Old_age_grows_out_of_the_hair_until_somebody_is_young_again(string id)
+    {
+        place.LoadPartsOfPeople();
+        var person = place.Add<CharacterItem>(id, x: 5);
+        person.IsOld = true;
+        var mark = person.head!.transform.Find("Decoration")!.GetComponent<SpriteRenderer>()!;
+        var (grown, hair) = (mark.Bounds, person.frontHair!.spriteRenderer!.Bounds);
+        Assert.InRange(hair.Max.Y, grown.Min.Y, grown.Max.Y);
+        person.IsOld = false;
+        Assert.Null(mark.Sprite);
+    }
+
     [Fact]
     public void Hair_is_shown_with_its_further_picture_and_a_missing_row_clears_both()
     {

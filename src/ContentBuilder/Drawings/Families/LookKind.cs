@@ -76,6 +76,7 @@ sealed record LookKind(string File, LookSprite[] Sprites, params LookRow[] Rows)
         Accessory("earrings", "left", ["Face"], ages[0].Scale, "{0}l", "LEFT_EAR_ITEM"), Accessory("earrings", "right", ["Face"], ages[0].Scale, "{0}r", "RIGHT_EAR_ITEM"),
         // A child's model has an "AttachPoint" on body and arms that makes a grown-up's things fit: so their places are the same.
         Accessory("bags", "bag", ["Body", "ChildBody"], 1), Accessory("handwear", "hand", ["Hand"], 1), Accessory("legwear", "leg", ["Leg"], 1),
+        new("marks", [new("mark", "Face", "face_{0}")]) { Scale = ages[0].Scale },
         new("prints", [new("print", "TopsIcon", "tops_icon_{0}"), new("print", "TopsFold", "tops_fold_icon_{0}")]),
     ];
 

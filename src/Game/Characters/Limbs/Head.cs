@@ -64,12 +64,14 @@ public sealed partial class Head : CharacterComponent
             return;
         }
         decorationSprite ??= MakeDecoration();
-        if (kind == OLD_AGE) ChangeSprite(decorationSprite, BundleManager.Instance.GetFaceSprite("face_mushroom_1"), 0.298f, 1.576f);
+        if (kind == OLD_AGE) decorationSprite.Sprite = BundleManager.Instance.GetFaceSprite("face_mushroom_1");
     }
 
+    /// <summary>It is drawn on a grown-up's head, as hats are, and fits the others as those do.</summary>
     SpriteRenderer MakeDecoration()
     {
         var node = new Node("Decoration", transform) { Layer = transform.Layer };
+        node.SetLocalScale(attachPoint == null || attachPoint == transform ? 1 : attachPoint.LocalScale.Y);
         SetRank(node, DECORATION_RANK);
         var renderer = node.AddComponent<SpriteRenderer>();
         SetShining(false, renderer);
