@@ -1,0 +1,87 @@
+namespace Brambletown.Game;
+
+/// <summary>
+/// A hospital bed. Its button sits the patient up, and lays them down again; "Back" and "Front" are flip-books of that, from lying to
+/// sitting. <c>scriptParams</c> may name the <see cref="BodyDataItem"/> that shows how they are. Its two tap sounds are for
+/// lying down and for sitting up.
+/// </summary>
+[ScriptType(ItemScriptTypeConst.SIT_LIE_BED), Saves(AttributeName.STATE), Silent(Hook.PlayQuicklyClickSound)]
+[Needs("Model/Back", "Model/Front/BtnConfirm", "Model/SitPoint", "Model/LiePoint")]
+public class SitLieBedItem : BaseItem
+{
+    public enum State { Lie, Sit }
+
+    const float ChangeTime = 0.25f;
+
+    /// <summary>The hips of somebody who sits, above the feet of somebody who lies.</summary>
+    const float SeatHeight = 1.11f;
+
+    FrameAnimation backAnim = null!, frontAnim = null!;
+    Countdown change;
+    CharacterItem? character;
+    float curY, targetY;
+
+    public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
+
+    public bool isChanging => change.IsRunning;
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        (backAnim, frontAnim) = (Child<FrameAnimation>("Back"), Child<FrameAnimation>("Front"));
+        Child("SitPoint").SetLocalXY(Child("LiePoint").LocalPosition.XY + new Vector2(0, SeatHeight));
+        OnPress("Front/BtnConfirm", Change);
+        ShowsPress("Front/BtnConfirm");
+        if (state == State.Lie) return;
+        backAnim.GotoLastFrame();
+        frontAnim.GotoLastFrame();
+    }
+
+    public override bool CanSit(BaseItem item) => state == State.Sit && !isChanging && base.CanSit(item);
+
+    public override bool CanLie(BaseItem item) => state == State.Lie && !isChanging && base.CanLie(item);
+
+    protected override void OnChildrenChange() => Partner<BodyDataItem>(itemData.scriptParams)?.IsShowNum(!IsNull());
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        if (!isChanging) return;
+        var isDone = change.Ends();
+        character?.SetLocalPosition(0, float.Lerp(curY, targetY, change.Progress));
+        if (!isDone) return;
+        character?.SetColliderEnabled(true);
+        character = null;
+    }
+
+    void Change()
+    {
+        if (isChanging) return;
+        Sound(itemData.quicklyClickSound, at: state == State.Sit ? 0 : 1);
+        Sound(AudioConst.BTN_1);
+        state = state == State.Sit ? State.Lie : State.Sit;
+        change.Start(ChangeTime);
+        Turn(backAnim);
+        Turn(frontAnim);
+        character = childItems.OfType<CharacterItem>().FirstOrDefault(static child => child.IsScriptType(ItemScriptTypeConst.CHARACTER));
+        if (character != null) Carry(character);
+    }
+
+    void Turn(FrameAnimation flipBook)
+    {
+        if (state == State.Sit) flipBook.Play(isLoop: false);
+        else flipBook.PlayReversed();
+    }
+
+    /// <summary>They take the other pose at once, and then glide to its place. No finger takes them away meanwhile.</summary>
+    void Carry(CharacterItem patient)
+    {
+        var way = state == State.Sit ? AttachType.Sit : AttachType.LieCenter;
+        ReleaseAttachItem(patient);
+        AttachItem(patient, DepthType.Front, way, updatePosition: false, attachTypeIndex: -1);
+        depthSystem.SortBaseNode();
+        patient.SetColliderEnabled(false);
+        curY = patient.Node.LocalPosition.Y;
+        targetY = state == State.Sit ? -patient.sitY : patient.GetLyingPlace(way).Y;
+    }
+}
