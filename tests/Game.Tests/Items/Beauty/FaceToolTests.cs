@@ -99,6 +99,22 @@ public sealed class FaceToolTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(GrownUp)]
+    [InlineData(Child)]
+    public void Let_go_at_a_face_a_tool_falls_at_their_feet_and_not_on_the_table_behind_them(string who)
+    {
+        place.Add("tablelong", x: 9);
+        var (brush, person) = (place.Add("dressingroomowl", x: 3), place.Add<CharacterItem>(who, x: 9));
+        place.Hold(brush, Away.X, Away.Y);
+        MoveTo(brush, person);
+        place.Run(seconds: 0.2f);
+        place.Release();
+        place.Run(seconds: 2);
+        Assert.Null(brush.parentItem?.itemData.id);
+        Assert.True(brush.Node.Depth < person.Node.Depth);
+    }
+
     [Fact]
     public void A_jar_is_empty_until_the_mask_that_it_has_made_is_gone()
     {

@@ -1,3 +1,5 @@
+using Slot = Brambletown.Game.ItemComponentTrigger.Type;
+
 namespace Brambletown.Game;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Brambletown.Game;
 /// </summary>
 public abstract class HeadToolItem : BaseItem
 {
+    const float BeforeFeet = 0.1f;
+
     PersonAim aim = null!;
     BoxCollider? checkColl;
 
@@ -48,6 +52,20 @@ public abstract class HeadToolItem : BaseItem
     {
         aim.Forget();
         base.TouchUp(touchEventData);
+    }
+
+    /// <summary>Let go at somebody's head it falls at their feet: no hand takes it, and no table behind them, where it would be hidden.</summary>
+    public override bool ScriptCheckCollsStart()
+    {
+        var middle = coll?.Bounds.Center ?? GetPosition().XY;
+        foreach (var (part, owner, slot) in itemCompColls)
+        {
+            if (slot is not { type: Slot.Head or Slot.Face } || !part.Contains(middle)) continue;
+            var stands = owner;
+            while (stands.parentItem is { } below && !below.IsGround()) stands = below;
+            return DropDown(new(middle.X, stands.GetPosition().Y - BeforeFeet), needCheckPlatform: false, needUpdateState: false);
+        }
+        return base.ScriptCheckCollsStart();
     }
 
     protected virtual bool Suits(ItemComponentTrigger slot) => slot.IsHeadOfCharacter;
