@@ -16,7 +16,7 @@ public sealed class WardrobeTests : IDisposable
 
     /// <param name="lists">Those of a family, as <c>clothes.txt</c> and <c>accessories.txt</c> name them.</param>
     [Theory]
-    [InlineData("head1 head2 head3 head4 head5 head6")]
+    [InlineData("head1 head2 head3 head4 head5 head6 head7")]
     [InlineData("face5 face6 face7 face9")]
     [InlineData("face1l face2l face1r face2r")]
     [InlineData("hand1")]
