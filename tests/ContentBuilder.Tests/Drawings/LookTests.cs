@@ -43,7 +43,8 @@ public sealed class LookTests : IDisposable
     {
         Write("people/tops.json", """
             { "row": { "model": "garmenttop", "canDrag": true },
-              "looks": { "6": "jumper red, half blue", "7": { "look": "jumper blue, badge red", "canBurn": true } } }
+              "looks": { "6": "jumper red, half blue", "7": { "look": "jumper blue, badge red", "canBurn": true } },
+              "rare": { "8": "jumper blue, half red" } }
             """);
         Write("people/hats.json", """{ "looks": { "sunhat": "cap red" } }""");
         Assert.Empty(Build());
@@ -51,7 +52,9 @@ public sealed class LookTests : IDisposable
 
         var model = (Node)Bundle.Open("prefabs/model/characterresmodel").Result!.Load("characterresmodel").Result!;
         var clothes = model.Find("Clothing")!.GetComponent<SpriteAssets>()!;
-        Assert.Equal(["tops6", "tops6_upper", "tops7", "tops7_upper"], clothes.data!.sprites.Select(sprite => sprite!.Name));
+        Assert.Equal(["tops6", "tops6_upper", "tops7", "tops7_upper", "tops8", "tops8_upper"], clothes.data!.sprites.Select(sprite => sprite!.Name));
+        Assert.Same(clothes.GetSprite("tops6")!.Texture, clothes.GetSprite("tops7")!.Texture);
+        Assert.NotSame(clothes.GetSprite("tops6")!.Texture, clothes.GetSprite("tops8")!.Texture);
         // Half red, half blue, and the hem over both; the sleeve has its own half of the pattern.
         Assert.Equal([red, blue, Color.White], new[] { 0.1f, -0.05f, -0.15f }.Select(y => ColorAt(clothes.GetSprite("tops6")!, 0, y)));
         Assert.Equal(blue, ColorAt(clothes.GetSprite("tops6_upper")!, 0.05f, -0.2f));

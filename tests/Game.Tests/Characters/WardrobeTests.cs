@@ -21,6 +21,7 @@ public sealed class WardrobeTests : IDisposable
     [InlineData("face1l face2l face1r face2r")]
     [InlineData("hand1")]
     [InlineData("body1 body2 body3 body4")]
+    [InlineData("girltops1 boytops1")]
     [InlineData("girlpants1 boypants1")]
     [InlineData("face3 face4 face8")]
     [InlineData("girlshoes1 boyshoes1")]

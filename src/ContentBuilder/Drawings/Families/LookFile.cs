@@ -6,6 +6,7 @@ namespace Brambletown.ContentBuilder;
 /// <summary>
 /// A family: many things that are drawn from the same parts. <c>"looks"</c> says how each one looks, by its number or name;
 /// <c>"row"</c> holds what the rows of all of them have in common. A thing with fields of its own has its look in "look".
+/// What hardly anybody in the town wears stands in <c>"rare"</c> instead, and is drawn on pages of its own: no place loads them.
 /// </summary>
 sealed class LookFile
 {
@@ -13,11 +14,14 @@ sealed class LookFile
 
     public List<(string Id, Look Look, JsonObject Row)> Things { get; } = [];
 
+    public HashSet<string> Rare { get; } = [];
+
     public static LookFile Read(Work work, string path, IReadOnlyDictionary<string, string> colors)
     {
         var root = Parse(work, path);
         var file = new LookFile { Row = root["row"] as JsonObject ?? [] };
-        foreach (var (id, thing) in root["looks"] as JsonObject ?? [])
+        var rare = root["rare"] as JsonObject ?? [];
+        foreach (var (id, thing) in (root["looks"] as JsonObject ?? []).Concat(rare))
         {
             var place = $"{path}, {id}";
             var own = thing as JsonObject ?? [];
@@ -29,6 +33,7 @@ sealed class LookFile
             }
             own = own.DeepClone().AsObject();
             own.Remove("look");
+            if (rare.ContainsKey(id) && !file.Rare.Add(id)) work.Error($"{place}: it stands in \"looks\" and in \"rare\"; take it out of one of them");
             file.Things.Add((id, Look.Parse(text, place, colors, work.Error), own));
         }
         return file;

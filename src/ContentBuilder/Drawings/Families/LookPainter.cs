@@ -58,7 +58,9 @@ sealed class LookPainter
                 var clip = "clip" + all.Elements().Count();
                 all.Add(new XElement(Svg.Space + "clipPath", new XAttribute("id", clip), new XElement(cloth)));
                 colors.SetAttributeValue("clip-path", $"url(#{clip})");
-                all.Add(colors.With(ShapesOf(layer.Part)));
+                // On a garment that lies, drawn smaller, the pattern is smaller, too.
+                if (cloth.Attribute("transform") is { } size) all.Add(colors.With(new XElement(Svg.Space + "g", size, ShapesOf(layer.Part))));
+                else all.Add(colors.With(ShapesOf(layer.Part)));
             }
             else
             {
@@ -82,7 +84,11 @@ sealed class LookPainter
     {
         var (file, part) = (files[id], library.Find($"{files[id]}.svg#{id}")!);
         while (part.IsGroup() && part.Elements().ToList() is [{ Name.LocalName: "use" } only] && only.Get("transform") == null
-            && only.Href() is ['#', ..] link && library.Find(file + ".svg" + link) is { } target) part = target;
+            && only.Href() is { } link && library.Find(link.StartsWith('#') ? $"{file}.svg{link}" : link) is { } target)
+        {
+            part = target;
+            if (!link.StartsWith('#')) file = DrawingLibrary.NameOf(link);
+        }
         return (part.IsGroup() ? part.Elements() : [part]).Select(shape => DrawingLibrary.Detach(shape, file));
     }
 }

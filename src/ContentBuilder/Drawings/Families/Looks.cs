@@ -41,15 +41,15 @@ sealed class Looks
             foreach (var (id, look, _) in file.Things) DressingRule.Check(kind.File, id, look, painter, error);
     }
 
-    public IEnumerable<(LookSprite Sprite, Painting Painting)> Sprites()
+    public IEnumerable<(LookSprite Sprite, Painting Painting, bool IsRare)> Sprites()
     {
         var drawn =
             from pair in kinds
             from thing in pair.File.Things
             from sprite in pair.Kind.Sprites
             where painter.Has(thing.Look, sprite.Piece)
-            select (pair.Kind, thing.Id, thing.Look, Sprite: sprite);
-        return drawn.AsParallel().AsOrdered().Select(one => (one.Sprite, painter.Paint(one.Look, one.Sprite.Piece, Named(one.Sprite.Name, one.Id), one.Kind.Scale)));
+            select (pair.Kind, thing.Id, thing.Look, Sprite: sprite, IsRare: pair.File.Rare.Contains(thing.Id));
+        return drawn.AsParallel().AsOrdered().Select(one => (one.Sprite, painter.Paint(one.Look, one.Sprite.Piece, Named(one.Sprite.Name, one.Id), one.Kind.Scale), one.IsRare));
     }
 
     /// <summary>What would stand in the files of the tables, had somebody written it there by hand.</summary>

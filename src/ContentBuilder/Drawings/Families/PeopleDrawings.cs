@@ -20,31 +20,35 @@ sealed class PeopleDrawings : ContentKind
         var template = new DrawingWork(work, files, [Model]).Templates(Model).First().Template;
         var looks = new Looks(work, files, DrawingWork.LibraryOf(work, files));
         var (painter, wanted) = (looks.Pixels, looks.Sprites().ToLookup(one => one.Sprite.IsAccessory));
-        var sheet = Paint(painter, wanted[false], template.Name);
+        var sheets = Paint(painter, wanted[false], template.Name);
         foreach (var set in wanted[false].GroupBy(one => one.Sprite.Set))
         {
             var node = template.Find(set.Key) ?? new Node(set.Key, template);
-            node.AddComponent<SpriteAssets>(assets => assets.data = new() { Name = set.Key, sprites = [.. set.Select(one => sheet.Find(one.Painting))] });
+            node.AddComponent<SpriteAssets>(assets => assets.data = new() { Name = set.Key, sprites = [.. set.Select(one => sheets.Select(sheet => sheet.Find(one.Painting)).FirstOrDefault(sprite => sprite != null))] });
         }
         var bundle = new BundleWriter("prefabs/model/" + template.Name);
         bundle.Add(template.Name + ".prefab", template);
         work.Save(bundle);
 
         var accessories = new BundleWriter("assets/sprite/" + LookKind.Accessories);
-        foreach (var sprite in Paint(painter, wanted[true], accessories.Name).All) accessories.Add(sprite);
+        foreach (var sprite in Paint(painter, wanted[true], accessories.Name).SelectMany(sheet => sheet.All)) accessories.Add(sprite);
         work.Save(accessories);
     }
 
-    static SpriteSheet Paint(Painter painter, IEnumerable<(LookSprite Sprite, Painting Painting)> wanted, string name)
+    /// <summary>One sheet, and one of what is rare.</summary>
+    static List<SpriteSheet> Paint(Painter painter, IEnumerable<(LookSprite Sprite, Painting Painting, bool IsRare)> wanted, string name)
     {
         // A fringe that goes with thirty ponytails is painted once.
         var pictures = wanted.AsParallel().AsOrdered().Select(one => (one, Shapes: one.Painting.Shapes[0].ToString(SaveOptions.DisableFormatting)))
             .GroupBy(one => one.Shapes, one => one.one).Select(same => (same, Picture: painter.Paint(same.First().Painting))).ToList();
-        var sheet = new SpriteSheet();
-        foreach (var (same, picture) in pictures)
-            foreach (var one in same) sheet.Add(one.Painting, Held(picture, one.Sprite, one.Painting.Name));
-        sheet.Lay(name);
-        return sheet;
+        return [.. pictures.GroupBy(one => one.same.All(sprite => sprite.IsRare)).OrderBy(group => group.Key).Select(group =>
+        {
+            var sheet = new SpriteSheet();
+            foreach (var (same, picture) in group)
+                foreach (var one in same) sheet.Add(one.Painting, Held(picture, one.Sprite, one.Painting.Name));
+            sheet.Lay(group.Key ? name + " rare" : name);
+            return sheet;
+        })];
     }
 
     static Painted Held(Painted picture, LookSprite sprite, string name)
