@@ -3,7 +3,7 @@ using static Brambletown.Game.ItemScriptTypeConst;
 
 namespace Brambletown.Bench;
 
-// Fifty clocks, timers, stopwatches and counters among the home's things, all of them running.
+// Fifty clocks, timers, stopwatches and counters among the home's things, all of them running; and the monitors of a hospital.
 sealed partial class Places
 {
     const int ClocksAndCounters = 50;
@@ -24,6 +24,17 @@ sealed partial class Places
     public static double ClocksGarbage()
     {
         using var full = NewClocks();
+        return Frames.MeasureGarbage(_ => full.place.Run(frames: 1));
+    }
+
+    public static double MonitorsGarbage()
+    {
+        using var full = NewFull(static to =>
+        {
+            for (var i = 0; i < 6; i++) to.Add(i % 2 == 0 ? "hospitalmonitor" : "laboratorymonitor");
+        });
+        foreach (var monitor in full.place.Scene.GetAllItem().OfType<ECGBItem>()) monitor.IsRunning(true);
+        full.place.Run(seconds: 2f);
         return Frames.MeasureGarbage(_ => full.place.Run(frames: 1));
     }
 

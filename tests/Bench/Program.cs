@@ -19,6 +19,7 @@ Budget[] budgets =
     new("garbage", "bytes", 0, () => Places.Garbage()),
     new("garbage", "bytes", 0, () => new(Places.GenericGarbage(), "with 200 generic things, left alone: the better of two half minutes")),
     new("garbage", "bytes", 0, () => new(Places.ClocksGarbage(), "with 50 running clocks and counters")),
+    new("garbage", "bytes", 0, () => new(Places.MonitorsGarbage(), "with 6 running monitors")),
     new("garbage", "bytes", 0, () => new(Places.BeautyGarbage(), "while hair is dyed and blown, and a face powdered")),
     new("kinds", "ms", 1, () => new(Places.KindsAtRest(), $"at rest; {StepOnly}")),
     new("kinds", "frames", 0, () => new(Places.KindsPainted(), "of 200 in which they paint, at rest")),
