@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>A baby's suit, in one piece.</summary>
-[ScriptType(ItemScriptTypeConst.BABY_CLOTHING)]
+[ScriptType(ItemScriptTypeConst.BABY_CLOTHING), NotReadBack(AttributeName.TOPS_ICON_ID)]
 public class BabyClothingItem : FoldableGarment
 {
     public override void Init(ItemArchiveData data)

@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>A child's outfit. Its legs are seen under the finger, but not on a hanger.</summary>
-[ScriptType(ItemScriptTypeConst.CHILD_CLOTHING)]
+[ScriptType(ItemScriptTypeConst.CHILD_CLOTHING), NotReadBack(AttributeName.TOPS_ICON_ID)]
 public class ChildClothingItem : FoldableGarment
 {
     Node? leftLeg, rightLeg;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brambletown.Game;
 
 /// <summary>
@@ -11,9 +13,25 @@ public abstract class HandCaseItem : HidingCaseItem
     Vector2 closeCollSize, closeCollOffset;
     Vector2? openHold;
 
-    public override float GetHoldX(int parentType) => !IsShut && openHold is { } hold ? hold.X : base.GetHoldX(parentType);
+    public override float GetHoldX(int parentType) => GetHold(parentType).X;
 
-    public override float GetHoldY(int parentType) => !IsShut && openHold is { } hold ? hold.Y : base.GetHoldY(parentType);
+    public override float GetHoldY(int parentType) => GetHold(parentType).Y;
+
+    /// <summary>
+    /// What a hand turns far is measured by its box (<see cref="BaseItem.CalculateModelOffset"/>), which grows when the lid goes up.
+    /// The hand stays at the handle.
+    /// </summary>
+    Vector2 GetHold(int parentType)
+    {
+        if (!IsShut && openHold is { } given) return given;
+        var hold = new Vector2(base.GetHoldX(parentType), base.GetHoldY(parentType));
+        var angle = GetHoldAngle(parentType);
+        if (IsShut || coll == null || MathF.Abs(angle) <= 60) return hold;
+        var grown = (coll.Size - closeCollSize) / 2;
+        var moved = new Vector2(MathF.Sign(angle) * grown.X - coll.Offset.X + closeCollOffset.X, -grown.Y);
+        if (itemData.holdFlip == ItemData.HOLD_FLIP.LeftFlip) moved.X = -moved.X;
+        return hold - Vector2.Transform(moved, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+    }
 
     protected override void FindParts()
     {
@@ -33,6 +51,7 @@ public abstract class HandCaseItem : HidingCaseItem
             SetModelCollOffset(closeCollOffset);
         }
         else FeelLike(Child("Open"));
+        if (IsHeld) ResetAngle(needUpdateOffsetY: true);
         UpdateHoldPosition();
     }
 }
