@@ -88,6 +88,39 @@ public sealed class MonitorTests : FurnitureTests
         Assert.Equal([0, 0, 0], Readings(screen));
     }
 
+    [Fact]
+    public void Whoever_is_carried_off_while_the_bed_moves_stays_under_the_finger()
+    {
+        var bed = place.Add<SitLieBedItem>("hospitalbed", x: 10);
+        var patient = (CharacterItem)DropOver(bed, "LiePoint", Adult, above: 0.4f);
+        place.Run(seconds: 1);
+        var head = patient.GetHeadPosition().XY;
+        place.Press(head);
+        place.Run(1);
+        place.Press(Part(bed, "Front/BtnConfirm"), finger: 1);
+        place.Run(2);
+        place.Move(head + new Vector2(3, 1));
+        place.Run(seconds: 0.6f);
+        Assert.Equal((true, null), (patient.isDrag, patient.parentItem));
+        Assert.InRange(patient.GetHeadPosition().X, head.X + 2.5f, head.X + 3.5f);
+        place.Release();
+        place.Release(finger: 1);
+        place.Run(seconds: 1);
+        TakeAway(patient);
+        Assert.Equal(15, patient.GetPosition().X, 0.6f);
+    }
+
+    [Fact]
+    public void Whoever_still_falls_onto_the_bed_is_sat_up_in_the_same_place()
+    {
+        var bed = place.Add<SitLieBedItem>("hospitalbed", x: 10);
+        var patient = (CharacterItem)DropOver(bed, "LiePoint", Adult, above: 1.5f);
+        place.Run(2);
+        place.Tap(Part(bed, "Front/BtnConfirm"));
+        place.Run(seconds: 2);
+        Assert.Equal(new Vector2(0, -patient.sitY), patient.Node.LocalPosition.XY);
+    }
+
     [Theory]
     [InlineData(Adult)]
     [InlineData(Kid)]
@@ -109,8 +142,10 @@ public sealed class MonitorTests : FurnitureTests
         Assert.InRange(patient.GetHeadPosition().Y, lying - 0.1f, lying + 0.4f);
         Assert.Equal((false, false), (bed.CanLie(patient), bed.isChanging));
 
+        var sitting = patient.GetHeadPosition();
         bed = Reloaded(bed);
         patient = (CharacterItem)Assert.Single(bed.childItems);
+        Assert.Equal(0, Vector2.Distance(sitting.XY, patient.GetHeadPosition().XY), 0.02f);
         flamingo = (BodyDataItem)place.Scene.GetItemById("hospitalflamingo")!;
         Assert.True(patient.IsSit() && flamingo.isShowNum);
         place.Tap(Part(flamingo, "Displayer"));

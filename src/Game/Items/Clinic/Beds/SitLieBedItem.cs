@@ -48,7 +48,8 @@ public class SitLieBedItem : BaseItem
         base.LateTick();
         if (!isChanging) return;
         var isDone = change.Ends();
-        character?.SetLocalPosition(0, float.Lerp(curY, targetY, change.Progress));
+        // A finger that was on them before may have carried them off.
+        if (character?.parentItem == this) character.SetLocalPosition(0, float.Lerp(curY, targetY, change.Progress));
         if (!isDone) return;
         character?.SetColliderEnabled(true);
         character = null;
@@ -81,6 +82,8 @@ public class SitLieBedItem : BaseItem
         AttachItem(patient, DepthType.Front, way, updatePosition: false, attachTypeIndex: -1);
         depthSystem.SortBaseNode();
         patient.SetColliderEnabled(false);
+        // They may still be falling onto the bed.
+        patient.StopMoveAnim();
         curY = patient.Node.LocalPosition.Y;
         targetY = state == State.Sit ? -patient.sitY : patient.GetLyingPlace(way).Y;
     }
