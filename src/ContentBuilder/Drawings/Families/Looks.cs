@@ -7,14 +7,20 @@ namespace Brambletown.ContentBuilder;
 sealed class Looks
 {
     readonly List<(LookKind Kind, LookFile File)> kinds = [];
+    /// <summary>The longest side of what the creator magnifies so much that it needs finer pixels, in those of a drawing.</summary>
+    const int SmallSize = 48;
+
     readonly LookPainter painter;
+    readonly Painter finePixels;
     readonly Action<string> error;
 
     public Looks(Work work, ContentFiles files, DrawingLibrary library)
     {
         error = work.Error;
         // Thousands of small pictures: nothing is looked for where nobody reaches.
-        Pixels = new(library, work.TexelsPerUnit / (float)Painter.PixelsPerUnit, reach: 512) { Cache = work.Cache };
+        var density = work.TexelsPerUnit / (float)Painter.PixelsPerUnit;
+        Pixels = new(library, density, reach: 512) { Cache = work.Cache };
+        finePixels = new(library, density * 2, reach: 512) { Cache = work.Cache };
         painter = new(library, files.In("people", ".svg").Select(path => Path.GetFileNameWithoutExtension(path)), work.Error);
         var colors = LookFile.ReadColors(work, "people/colours.json");
         var read = new Dictionary<string, LookFile>();
@@ -31,8 +37,16 @@ sealed class Looks
         }
     }
 
-    /// <summary>Turns the paintings of <see cref="Sprites"/> into pictures.</summary>
-    public Painter Pixels { get; }
+    /// <summary>Measures accessories, and paints all but the smallest.</summary>
+    Painter Pixels { get; }
+
+    /// <summary>Turns one of <see cref="Sprites"/> into a picture.</summary>
+    public Painted Paint(LookSprite sprite, Painting painting)
+    {
+        var picture = Pixels.Paint(painting);
+        var isSmall = Math.Max(picture.Width, picture.Height) < SmallSize * picture.Density;
+        return sprite.IsAccessory && isSmall && !picture.IsEmpty ? finePixels.Paint(painting) : picture;
+    }
 
     /// <summary>Tells of garments that don't look like what the game does with their numbers.</summary>
     public void CheckDressing()

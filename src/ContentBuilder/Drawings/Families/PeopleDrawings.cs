@@ -19,8 +19,8 @@ sealed class PeopleDrawings : ContentKind
     {
         var template = new DrawingWork(work, files, [Model]).Templates(Model).First().Template;
         var looks = new Looks(work, files, DrawingWork.LibraryOf(work, files));
-        var (painter, wanted) = (looks.Pixels, looks.Sprites().ToLookup(one => one.Sprite.IsAccessory));
-        var sheets = Paint(painter, wanted[false], template.Name);
+        var wanted = looks.Sprites().ToLookup(one => one.Sprite.IsAccessory);
+        var sheets = Paint(looks, wanted[false], template.Name);
         foreach (var set in wanted[false].GroupBy(one => one.Sprite.Set))
         {
             var node = template.Find(set.Key) ?? new Node(set.Key, template);
@@ -31,16 +31,16 @@ sealed class PeopleDrawings : ContentKind
         work.Save(bundle);
 
         var accessories = new BundleWriter("assets/sprite/" + LookKind.Accessories);
-        foreach (var sprite in Paint(painter, wanted[true], accessories.Name).SelectMany(sheet => sheet.All)) accessories.Add(sprite);
+        foreach (var sprite in Paint(looks, wanted[true], accessories.Name).SelectMany(sheet => sheet.All)) accessories.Add(sprite);
         work.Save(accessories);
     }
 
     /// <summary>One sheet, and one of what is rare.</summary>
-    static List<SpriteSheet> Paint(Painter painter, IEnumerable<(LookSprite Sprite, Painting Painting, bool IsRare)> wanted, string name)
+    static List<SpriteSheet> Paint(Looks looks, IEnumerable<(LookSprite Sprite, Painting Painting, bool IsRare)> wanted, string name)
     {
         // A fringe that goes with thirty ponytails is painted once.
         var pictures = wanted.AsParallel().AsOrdered().Select(one => (one, Shapes: one.Painting.Shapes[0].ToString(SaveOptions.DisableFormatting)))
-            .GroupBy(one => one.Shapes, one => one.one).Select(same => (same, Picture: painter.Paint(same.First().Painting))).ToList();
+            .GroupBy(one => one.Shapes, one => one.one).Select(same => (same, Picture: looks.Paint(same.First().Sprite, same.First().Painting))).ToList();
         return [.. pictures.GroupBy(one => one.same.All(sprite => sprite.IsRare)).OrderBy(group => group.Key).Select(group =>
         {
             var sheet = new SpriteSheet();
