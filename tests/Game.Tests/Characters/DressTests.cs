@@ -37,6 +37,19 @@ public sealed class DressTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_takes_off_one_after_the_other_lies_side_by_side()
+    {
+        var annie = place.Add<CharacterItem>("annie", x: 10, y: 2);
+        string[] worn = ["tops1", "tops2", "tops3", "tops4", "tops5"];
+        foreach (var id in worn) Give(place.Add(id, x: 4), annie);
+        place.Run(2f);
+        var lying = place.Scene.GetAllItem().FindAll(item => item is Garment && item.parentItem != annie);
+        Assert.True(lying.Count >= worn.Length);
+        Assert.All(lying, item => Assert.Null(item.parentItem));
+        Assert.Equal(lying.Count, lying.Select(item => item.GetPosition().XY).Distinct().Count());
+    }
+
+    [Fact]
     public void Everybody_refuses_what_is_made_for_another_age()
     {
         var people = new[] { place.Add<CharacterItem>("ida", x: 6, y: 2), place.Add<CharacterItem>("bo", x: 10, y: 2), place.Add<CharacterItem>("pip", x: 14, y: 2) };

@@ -78,8 +78,12 @@ public abstract class FoldableGarment : Garment
 
     static bool IsHanger(BaseItem item) => item.IsType(ItemTypeConst.HANGER) || item.IsScriptType(ItemScriptTypeConst.CLOTHING_MACHINE);
 
-    /// <summary>With something on it, it can't be hung up: that would have nothing to lie on any more.</summary>
-    public override bool CanPlaceOnItem(BaseItem platform) => (IsFree || !HangsFrom(platform)) && base.CanPlaceOnItem(platform);
+    /// <summary>
+    /// With something on it, it can't be hung up: that would have nothing to lie on any more. And what somebody takes off
+    /// makes no pile: it would soon be a tower before their legs.
+    /// </summary>
+    public override bool CanPlaceOnItem(BaseItem platform) =>
+        (IsFree || !HangsFrom(platform)) && !(isHandedOut && platform is FoldableGarment) && base.CanPlaceOnItem(platform);
 
     static bool HangsFrom(BaseItem platform) => IsHanger(platform)
         || platform.itemData.placeAttachType is GameConst.ATTACH_TYPE_UPPER_POINT or GameConst.ATTACH_TYPE_CENTER_POINT;

@@ -15,7 +15,7 @@ public partial class BaseItem
     public bool DropDown(Vector2 position, bool needCheckPlatform = true, int checkAmount = 0, List<ColliderData>? platforms = null, bool needUpdateState = true)
     {
         var end = new Vector2(GetPosition().X, 0);
-        isHandedOut = needUpdateState && archiveData.createParentIndex != "";
+        isHandedOut = needUpdateState && IsHandedOut;
         if (checkAmount <= MostDropChecks)
         {
             platforms ??= FindPlatforms(position, needCheckPlatform);

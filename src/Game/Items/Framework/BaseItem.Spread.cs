@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-// What machines hand out comes to lie side by side: six notes on one spot would look like one.
+// What machines hand out, and clothes that come off, come to lie side by side: six notes on one spot would look like one.
 public partial class BaseItem
 {
     /// <summary>From one to the next: a share of its width, up to a limit.</summary>
@@ -12,10 +12,13 @@ public partial class BaseItem
     /// <summary>Every other one lies this much nearer to the viewer, if the surface is that deep.</summary>
     const float SpreadDepth = 0.15f, JustAbove = 0.01f;
 
-    /// <summary>A thing that was made in play falls, and no finger has let it go.</summary>
-    bool isHandedOut;
+    /// <summary>It falls, and no finger has let it go: others of this sort are to be seen beside it.</summary>
+    private protected bool isHandedOut;
 
-    /// <summary>The nearest spot on the same surface where nothing else lies that was made in play; the given one if all are taken.</summary>
+    /// <summary>Nobody chooses where it lands.</summary>
+    private protected virtual bool IsHandedOut => archiveData.createParentIndex != "";
+
+    /// <summary>The nearest spot on the same surface where nothing lies that was made in play, and no clothes; the given one if all are taken.</summary>
     /// <param name="spot">Where it would land.</param>
     /// <param name="platform">On what; null for the ground.</param>
     /// <param name="findBelow">Finds the landing place below another point.</param>
@@ -37,7 +40,7 @@ public partial class BaseItem
 
         // Where it lies or will lie, its record says: the last one may still be falling.
         bool IsFree(Vector2 at) => !Scene.Instance.GetAllItem().Exists(item =>
-            item != this && item.parentItem == platform && item.archiveData.createParentIndex != ""
+            item != this && item.parentItem == platform && (item is Garment || item.archiveData.createParentIndex != "")
             && Vector2.Distance(item.SeenFromParent(at), new(item.archiveData.x, item.archiveData.y)) < step / 2);
     }
 }
