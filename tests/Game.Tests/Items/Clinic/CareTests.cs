@@ -1,0 +1,57 @@
+namespace Brambletown.Game.Tests;
+
+public sealed class CareTests : FurnitureTests
+{
+    [Theory]
+    [InlineData("dentistfirefly", "dentistfireflybutton", "Light")]
+    [InlineData("laboratorysquid", "laboratorysquidbutton", "Circles")]
+    public void A_button_switches_the_cleaning_light_which_is_kept_on(string id, string buttonId, string light)
+    {
+        var (lamp, button) = (place.Add<SterilizerItem>(id, x: 5, y: 5), place.Add(buttonId, x: 10));
+        place.Tap(lamp);
+        Assert.False(Part(lamp, light).Active);
+        place.Tap(button);
+        Assert.True(Part(lamp, light).Active);
+        lamp = Reloaded(lamp);
+        Assert.True(Part(lamp, light).Active);
+        place.Tap(place.Scene.GetItemById(buttonId)!);
+        Assert.False(Part(lamp, light).Active);
+    }
+
+    [Fact]
+    public void The_firefly_turns_from_blue_to_white_and_back_and_begins_anew_each_time()
+    {
+        var lamp = place.Add<SterilizerAItem>("dentistfirefly", x: 5, y: 5);
+        lamp.ChangeState();
+        Assert.Equal(80 / 255f, Red(), 0.05f);
+        place.Run(seconds: 1);
+        Assert.Equal(1, Red(), 0.05f);
+        lamp.ChangeState();
+        lamp.ChangeState();
+        Assert.Equal(80 / 255f, Red(), 0.05f);
+        place.Run(seconds: 2);
+        Assert.Equal(80 / 255f, Red(), 0.05f);
+
+        float Red() => Part(lamp, "Light").GetComponent<SpriteRenderer>()!.Color.R;
+    }
+
+    [Theory]
+    [InlineData(Adult)]
+    [InlineData(Kid)]
+    public void The_toothbrush_scrubs_only_before_a_mouth_which_is_open_meanwhile(string id)
+    {
+        var (brush, person) = (place.Add<ToothBrushItem>("dentisttoothbrush", x: 3), place.Add<CharacterItem>(id, x: 8));
+        place.Hold(brush, 4, 4);
+        Assert.Null(brush.audioPlayer?.source?.Clip);
+        var mouth = person.model!.Find("Body/Head/Face/Mouth")!.Position;
+        place.Move(new Vector2(mouth.X, mouth.Y - 0.6f));
+        place.Run(seconds: 0.5f);
+        Assert.Equal((person, "sound_toothbrush", Face.MouthState.Open), (brush.targetItem, brush.audioPlayer?.source?.Clip?.Name, person.face!.mouthState));
+        place.Move(new Vector2(4, 4));
+        place.Run(seconds: 0.5f);
+        Assert.Null(brush.targetItem);
+        Assert.Null(brush.audioPlayer?.source?.Clip);
+        Assert.NotEqual(Face.MouthState.Open, person.face.mouthState);
+        place.Release();
+    }
+}
