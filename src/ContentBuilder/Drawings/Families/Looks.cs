@@ -6,10 +6,10 @@ namespace Brambletown.ContentBuilder;
 /// <summary>The looks of all people and garments: as sprites for the game's sets, and as rows that name them.</summary>
 sealed class Looks
 {
-    readonly List<(LookKind Kind, LookFile File)> kinds = [];
     /// <summary>The longest side of what the creator magnifies so much that it needs finer pixels, in those of a drawing.</summary>
     const int SmallSize = 48;
 
+    readonly List<(LookKind Kind, LookFile File)> kinds = [];
     readonly LookPainter painter;
     readonly Painter finePixels;
     readonly Action<string> error;

@@ -11,7 +11,7 @@ public partial class BaseItem
     public float curModelOffsetX, curModelOffsetY, targetModelOffsetX, targetModelOffsetY;
 
     /// <summary>How a thing lies at that angle: 0 and 1 on its sides, 2 on its head, and -1 if it stands.</summary>
-    static int GetLyingDir(float angle) => angle switch
+    protected static int GetLyingDir(float angle) => angle switch
     {
         180 or -180 => 2,
         > 60 => 0,

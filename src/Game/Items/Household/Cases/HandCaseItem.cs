@@ -26,7 +26,7 @@ public abstract class HandCaseItem : HidingCaseItem
         if (!IsShut && openHold is { } given) return given;
         var hold = new Vector2(base.GetHoldX(parentType), base.GetHoldY(parentType));
         var angle = GetHoldAngle(parentType);
-        if (IsShut || coll == null || MathF.Abs(angle) <= 60) return hold;
+        if (IsShut || coll == null || GetLyingDir(angle) is not (0 or 1)) return hold;
         var grown = (coll.Size - closeCollSize) / 2;
         var moved = new Vector2(MathF.Sign(angle) * grown.X - coll.Offset.X + closeCollOffset.X, -grown.Y);
         if (itemData.holdFlip == ItemData.HOLD_FLIP.LeftFlip) moved.X = -moved.X;
