@@ -8,6 +8,9 @@ sealed partial class Batch
     /// <summary>Water without a colour of its own leaves things nearly as they are.</summary>
     static readonly Vector4 clearWater = new(0.82f, 0.93f, 1, 0.35f);
 
+    /// <summary>How far a blur reaches is a share of a large page, so that it is the same wherever a picture has been packed.</summary>
+    const float BlurPage = 2048;
+
     float outline, fillTop;
     (int Count, float Gone) shutter;
 
@@ -23,6 +26,7 @@ sealed partial class Batch
             sample.Level = values.Number("_WaterHeight", 0);
             sample.Tint = ToBytes(values.Vector("_WaterColor", clearWater));
         }
+        if (look == Look.Blurred) sample.Level = values.Number("_Offset", 0) * BlurPage;
         if (look == Look.Outline)
         {
             outline = values.Number("_SpriteOutlineWidth", 0.06f);

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Brambletown.Engine;
 
-// The looks that read two textures: a picture with its mask, and wallpaper with the pattern that spreads over it. Few things
-// have them, so each is a draw call of its own, with its textures in the slots 0 and 1.
+// The looks that read two textures, a picture with its mask and wallpaper with the pattern that spreads over it, and a blurred
+// picture, which is read in many places. Few things have them, so each is a draw call of its own, with its textures in the slots 0 and 1.
 sealed partial class Batch
 {
     /// <summary>What the player sees of the world, and on how many pixels: a spreading pattern is given in those.</summary>
@@ -14,6 +14,12 @@ sealed partial class Batch
         StartRun(Look.Masked);
         textures.Add(texture);
         textures.Add(mask ?? Texture.White);
+    }
+
+    void BeginBlurred(Texture texture)
+    {
+        StartRun(Look.Blurred);
+        textures.Add(texture);
     }
 
     void BeginPaper(Renderer renderer, Texture texture, Values values)

@@ -66,8 +66,8 @@ sealed partial class Batch
     /// <summary>The same for a sprite. Its rectangle is given as it is on its page, also where it is drawn from an excerpt.</summary>
     public void BeginSprite(Renderer renderer, Sprite sprite, Material? material)
     {
-        // A pattern repeats itself and not its page.
-        var source = material?.Shader.Look == Look.Paper ? new(sprite.CutOut, -new Vector2(sprite.Rect.X, sprite.Rect.Y)) : sprite.Source;
+        // A pattern repeats itself and not its page, and a blur takes in none of its neighbours.
+        var source = material?.Shader.Look is Look.Paper or Look.Blurred ? new(sprite.CutOut, -new Vector2(sprite.Rect.X, sprite.Rect.Y)) : sprite.Source;
         Begin(renderer, source.Texture, material);
         shift = source.Shift;
         if (run.Look is not (Look.Fill or Look.WaterFill) || source.Texture == sprite.Texture) return;
@@ -83,6 +83,7 @@ sealed partial class Batch
         sample = default;
         if (shader.Look == Look.Masked) BeginMasked(texture, values.Texture(shader.MaskName));
         else if (shader.Look == Look.Paper) BeginPaper(renderer, texture, values);
+        else if (shader.Look == Look.Blurred) BeginBlurred(texture);
         else
         {
             if (shader.Look != run.Look || isNewView) StartRun(shader.Look);

@@ -13,6 +13,7 @@ public sealed class Shader
         new("Sprites/WaterFillLit", Look.WaterFill) { IsLit = true },
         new("Sprites/Gray", Look.Gray),
         new("Sprites/Outline", Look.Outline),
+        new("Sprites/Blur", Look.Blurred),
         new("Sprites/Shutter", Look.Plain) { HasStrips = true },
         new("Sprites/CircleFill", Look.Plain) { IsLit = true, IsPie = true },
         new("Sprites/SpineUnlit", Look.Plain),
@@ -59,4 +60,4 @@ public sealed class Shader
 }
 
 /// <summary>The programs on the graphics card; several shaders may share one.</summary>
-enum Look : byte { Plain, Fill, Water, WaterFill, Gray, Outline, Masked, Paper, SpreadingPaper }
+enum Look : byte { Plain, Fill, Water, WaterFill, Gray, Outline, Masked, Blurred, Paper, SpreadingPaper }

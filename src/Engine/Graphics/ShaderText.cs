@@ -81,6 +81,24 @@ static class ShaderText
 
         """;
 
+    /// <summary>The middle of all that lies so many texels around, from few looks: the farther apart they are, the smaller the picture.</summary>
+    const string Blur = """
+        void main()
+        {
+            const int looks = 12;
+            vec2 reach = surface / vec2(textureSize(pictures[0], 0));
+            float smaller = max(log2(max(surface, 1.0)) - 1.0, -0.5);
+            vec4 sum = texture(pictures[0], texturePoint, smaller);
+            for (int i = 1; i <= looks; i++)
+            {
+                // As the seeds lie in a sunflower: evenly, and in no pattern.
+                float angle = float(i) * 2.39996;
+                sum += texture(pictures[0], texturePoint + reach * sqrt(float(i) / float(looks)) * vec2(cos(angle), sin(angle)), smaller);
+            }
+            pixel = sum / float(looks + 1) * light;
+        }
+        """;
+
     /// <summary>Repeats a pattern, and tints its two sides. The values are those of <see cref="Batch.Paper"/>.</summary>
     const string Paper = """
         uniform vec4 paper[5];
@@ -128,6 +146,7 @@ static class ShaderText
                 """,
             Look.Outline => "void main() { pixel = light * texel().a; }",
             Look.Masked => "void main() { pixel = texture(pictures[0], texturePoint) * texture(pictures[1], texturePoint).a * light; }",
+            Look.Blurred => Blur,
             Look.Paper => Paper + "void main() { pixel = shade(PATTERN(0)); }",
             Look.SpreadingPaper => Paper + Spread,
             _ => throw new ArgumentOutOfRangeException(nameof(look)),

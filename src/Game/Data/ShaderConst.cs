@@ -21,6 +21,9 @@ public static class ShaderConst
     public const string MASK_UNLIT = "Sprites/MaskUnlit";
     public const string PARAM_MASK_TEX = "_MaskTex";
     public const string OUTLINE = "Sprites/Outline";
+    /// <summary>Out of focus: 0 is sharp, and 0.01 so blurred that one has to guess.</summary>
+    public const string BLUR = "Sprites/Blur";
+    public const string PARAM_OFFSET = "_Offset";
     /// <summary>Vanishes in upright strips, by <see cref="PARAM_FILL"/> of each.</summary>
     public const string SHUTTER = "Sprites/Shutter";
     public const string PARAM_COLUMN_COUNT = "_ColumnCount";

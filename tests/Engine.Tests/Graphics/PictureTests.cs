@@ -156,6 +156,22 @@ public sealed class PictureTests : IDisposable
         Assert.True(grey.R == grey.G && grey.G == grey.B && grey.R is > 0.2f and < 0.4f, $"{grey}");
     }
 
+    /// <summary>Red beside blue, on a page that is white all around.</summary>
+    [Fact]
+    public void A_blurred_picture_is_softer_inside_and_takes_in_nothing_from_its_page()
+    {
+        var page = new Texture(64, 64);
+        for (var i = 0; i < 4096; i++) page.SetPixel(i % 64, i / 64, i / 64 is < 16 or >= 48 ? Color.White : (i % 64) switch { < 16 or >= 48 => Color.White, < 32 => red, _ => blue });
+        var picture = studio.Add(Color.White, z: 0);
+        picture.Sprite = new("picture", page, new(16, 16, 32, 32), new(0.5f, 0.5f), 32);
+        picture.Material = new(Shader.Find("Sprites/Blur")!);
+        studio.Shows((-0.48f, 0.48f, red), (-0.06f, 0, red), (0.06f, 0, blue), (0.48f, -0.48f, blue));
+        SetValues(picture, ("_Offset", 6 / 2048f));
+        studio.Shows((-0.48f, 0.48f, red), (0.48f, -0.48f, blue));
+        var (left, right) = (studio.At(-0.06f, 0), studio.At(0.06f, 0));
+        Assert.True(left.B is > 0.2f and < 0.5f && right.R is > 0.2f and < 0.5f && left.G + right.G < 0.02f, $"{left} {right}");
+    }
+
     [Fact]
     public void Masked_things_are_seen_only_through_a_mask()
     {
