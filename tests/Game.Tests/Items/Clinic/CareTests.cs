@@ -35,6 +35,29 @@ public sealed class CareTests : FurnitureTests
         float Red() => Part(lamp, "Light").GetComponent<SpriteRenderer>()!.Color.R;
     }
 
+    [Fact]
+    public void The_big_lamp_lights_the_place_from_when_it_is_open_until_it_begins_to_close()
+    {
+        var lamp = place.Add<OperationLampItem>("dentistsunflower", x: 5, y: 8);
+        place.Tap(lamp);
+        place.Run(seconds: 0.2f);
+        Assert.Equal((0.5f, OperationLampItem.Anim.Open), (Brightness(), lamp.anim));
+        place.Tap(lamp);
+        place.Run(seconds: 1);
+        Assert.Equal((0.75f, true, 1), (Brightness(), Part(lamp, "Light").Active, place.TimesHeard("sound_lamp_open_close")));
+        lamp = Reloaded(lamp);
+        Assert.Equal((0.75f, true), (Brightness(), Part(lamp, "Light").Active));
+        place.Tap(lamp);
+        Assert.Equal((0.5f, OperationLampItem.Anim.Close), (Brightness(), lamp.anim));
+        place.Run(seconds: 1);
+        place.Tap(lamp);
+        place.Run(seconds: 1);
+        lamp.RemoveSelf();
+        Assert.Equal(0.5f, Brightness());
+
+        static float Brightness() => MathF.Round(LightManager.Instance.sceneLightVal, 4);
+    }
+
     [Theory]
     [InlineData(Adult)]
     [InlineData(Kid)]
