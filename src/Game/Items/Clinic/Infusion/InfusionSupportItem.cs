@@ -42,14 +42,20 @@ public class InfusionSupportItem : BaseItem
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        if (item is InfusionBagItem) item.SetAllCollidersEnabled(false);
+        if (item is InfusionBagItem) Hang(item, true);
         return true;
     }
 
     public override void ReleaseAttachItem(BaseItem item)
     {
         base.ReleaseAttachItem(item);
-        if (item is InfusionBagItem) item.SetAllCollidersEnabled(true);
+        if (item is InfusionBagItem) Hang(item, false);
+    }
+
+    static void Hang(BaseItem bag, bool on)
+    {
+        bag.SetAllCollidersEnabled(!on);
+        bag.IsHoisted = on;
     }
 
     public override void SetChildsColliderEnabled(bool val)
