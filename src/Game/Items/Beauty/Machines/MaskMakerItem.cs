@@ -19,9 +19,9 @@ public class MaskMakerItem : BaseItem
     const float MaxX = 4.7f;
 
     Node btnConfirm = null!;
-    Node[] icons = [], lines = [];
+    Node[] icons = [];
     FrameAnimation lampAnim = null!;
-    float endX, lengthX;
+    SlatBelt conveyor = null!;
     Stages<Anim> work;
 
     public Anim anim => work.Now;
@@ -34,8 +34,7 @@ public class MaskMakerItem : BaseItem
         base.Init(data);
         (lampAnim, btnConfirm) = (Child<FrameAnimation>("Lamp"), Child("BtnConfirm"));
         OnPress(btnConfirm, Confirm, onRelease: () => btnConfirm.SetBtnState(false));
-        lines = Child("Back/Conveyor").GetChildren();
-        if (lines is [var first, .., var last]) (endX, lengthX) = (last.LocalPosition.X, last.LocalPosition.X - first.LocalPosition.X);
+        conveyor = new(Child("Back/Conveyor"), MaxX);
 
         var btns = Child("Btns").Children;
         icons = [.. btns.Select(button => Child($"Btns/{button.Name}/Icon"))];
@@ -102,21 +101,9 @@ public class MaskMakerItem : BaseItem
                 work.Go(Anim.Conveyor);
                 break;
             case Anim.Conveyor:
-                Convey(lengthX * ConveyorSpeed * Clock.FrameTime);
+                conveyor.Carry(conveyor.Length * ConveyorSpeed * Clock.FrameTime, childItems);
                 if (work.Time >= ConveyorTime) work.Go(Anim.None);
                 break;
         }
-    }
-
-    /// <summary>The lines go round; what lies there stops at the end.</summary>
-    void Convey(float way)
-    {
-        foreach (var line in lines)
-        {
-            var x = line.LocalPosition.X + way;
-            line.SetLocalX(x > endX ? x - lengthX : x);
-        }
-        foreach (var item in childItems)
-            if (item.IsStatic()) item.SetLocalPositionX(MathF.Min(item.GetLocalPosition().X + way, MaxX));
     }
 }

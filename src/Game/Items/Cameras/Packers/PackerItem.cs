@@ -5,11 +5,8 @@ namespace Brambletown.Game;
 /// "PackPoint" it wraps only what lies so near to it as <c>scriptParams</c> says, and the rest of it is a table.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.PACKER)]
-public class PackerItem : BaseItem
+public class PackerItem : WrappingItem
 {
-    protected const float SmokeHeight = 0.6f, BlinkHeight = 0.4f;
-
-    readonly PackingQueue waitPackItems = new();
     Node? packPoint;
     float range;
 
@@ -21,54 +18,10 @@ public class PackerItem : BaseItem
         if (itemData.createIds is not { Length: > 0 }) Log.Error($"打包机未配置包装盒物件{itemData.id} (the packer's row has no createIds)");
     }
 
-    public override void LateTick()
-    {
-        base.LateTick();
-        if (itemData.createIds is not { Length: > 0 }) return;
-        waitPackItems.Step();
-        while (waitPackItems.TakeDue() is { } entry) Pack(entry);
-    }
+    protected override bool IsToPack(BaseItem item) =>
+        itemData.createIds is { Length: > 0 } && item is not PackingBoxItem && IsInReach(item) && !item.ChildsContainCharacter();
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        if (item is not PackingBoxItem && IsInReach(item!) && !item!.ChildsContainCharacter()) waitPackItems.Add(item);
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        waitPackItems.Remove(item);
-        base.ReleaseAttachItem(item);
-    }
-
-    public bool IsContainsItem(BaseItem item) => waitPackItems.Contains(item);
-
-    /// <summary>Makes the box for an item, where that is. None if it can't be made: the item stays as it is.</summary>
-    public virtual BaseItem? CreatePackingBox(WaitPackItem waitPackItem) => CreatePackingBox(waitPackItem, Chance.Pick(itemData.createIds!));
-
-    /// <summary>The puff and the sparkle of a box that has just been wrapped.</summary>
-    public virtual void ShowPackEfc(BaseItem box) => box.ShowMagic(SmokeHeight, BlinkHeight);
-
-    protected static BaseItem? CreatePackingBox(WaitPackItem waitPackItem, string id)
-    {
-        var position = waitPackItem.item.GetPosition();
-        return Scene.Instance.CreateItem(id, position.X, position.Y);
-    }
+    public override BaseItem? CreatePackingBox(WaitPackItem waitPackItem) => CreatePackingBox(waitPackItem, Chance.Pick(itemData.createIds!));
 
     bool IsInReach(BaseItem item) => packPoint == null || MathF.Abs(item.GetPosition().X - packPoint.Position.X) <= range;
-
-    void Pack(WaitPackItem entry)
-    {
-        var item = entry.item;
-        if (!item.CanPack()) return;
-        // A finger that lifts may be a tap, by which a thing packs itself.
-        Scene.Instance.ReleaseDragItem(item);
-        if (item.parentItem != this || CreatePackingBox(entry) is not { } box) return;
-        var position = item.GetPosition().XY;
-        item.PackInto(box);
-        box.DropDown(position);
-        Sound(AudioConst.EXPLODE);
-        ShowPackEfc(box);
-    }
 }
