@@ -1,3 +1,6 @@
+using AttachType = Brambletown.Game.BaseItem.AttachType;
+using Slot = Brambletown.Game.ItemComponentTrigger.Type;
+
 namespace Brambletown.Game.Tests;
 
 public sealed class CareTests : FurnitureTests
@@ -76,5 +79,47 @@ public sealed class CareTests : FurnitureTests
         Assert.Null(brush.audioPlayer?.source?.Clip);
         Assert.NotEqual(Face.MouthState.Open, person.face.mouthState);
         place.Release();
+    }
+
+    [Theory]
+    [InlineData(Adult)]
+    [InlineData(Kid)]
+    public void A_bandage_goes_round_each_limb_and_the_head_once_and_is_kept(string id)
+    {
+        var person = place.Add<CharacterItem>(id, x: 8);
+        foreach (var (slot, attachType, state) in new[]
+        {
+            (Slot.LeftHand, AttachType.PutLeftHand, BandageItem.State.LeftHand), (Slot.RightHand, AttachType.PutRightHand, BandageItem.State.RightHand),
+            (Slot.LeftLeg, AttachType.PutLeftLeg, BandageItem.State.LeftLeg), (Slot.RightLeg, AttachType.PutRightLeg, BandageItem.State.RightLeg),
+            (Slot.Head, AttachType.PutHead, BandageItem.State.Head),
+        })
+        {
+            var (bandage, spare) = (place.Add<BandageItem>("hospitalbandage", x: 3), place.Add<BandageItem>("hospitalbandage", x: 12));
+            HoldOver(bandage, slot);
+            Assert.Equal((state, slot == Slot.LeftLeg ? -1 : 1), (bandage.state, MathF.Sign(bandage.model!.LocalScale.X)));
+            place.Release();
+            place.Run(1);
+            Assert.Equal((person, attachType, state), (bandage.parentItem, bandage.attachType, bandage.state));
+            Assert.Equal(1, MathF.Sign(bandage.model.LocalScale.X));
+            HoldOver(spare, slot);
+            Assert.Equal(BandageItem.State.Open, spare.state);
+            place.Release();
+            place.Run(seconds: 2);
+            Assert.Equal((false, BandageItem.State.Normal), (spare.parentItem is CharacterItem, spare.state));
+            spare.RemoveSelf();
+        }
+        Assert.Equal(5, place.TimesHeard("sound_explode"));
+        person = Reloaded(person);
+        Assert.Equal([BandageItem.State.Head, BandageItem.State.LeftHand, BandageItem.State.RightHand, BandageItem.State.LeftLeg, BandageItem.State.RightLeg],
+            person.childItems.OfType<BandageItem>().Select(bandage => bandage.state).Order());
+
+        void HoldOver(BandageItem bandage, Slot slot)
+        {
+            var part = person.model!.GetComponentsInTree<ItemComponentTrigger>().Single(part => part.type == slot);
+            place.Hold(bandage, 4, 7);
+            Assert.Equal(BandageItem.State.Open, bandage.state);
+            place.Move(part.Node.GetComponent<BoxCollider>()!.Bounds.Center);
+            place.Run(seconds: 0.5f);
+        }
     }
 }
