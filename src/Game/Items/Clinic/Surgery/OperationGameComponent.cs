@@ -64,7 +64,8 @@ public abstract class OperationGameComponent : OperationComponent
     protected internal void Complete(Vector3 point)
     {
         Sound(AudioConst.BLINK);
-        EffectManager.Instance.ShowEffect(EffectConst.BLINK_1, Node, Node.PointToLocal(point + new Vector3(0, 0, -ZAxisConst.ITEM_INSIDE_EFC)), lifeTime: 3);
+        var nearer = point with { Z = point.Z - ZAxisConst.ITEM_INSIDE_EFC };
+        EffectManager.Instance.ShowEffect(EffectConst.BLINK_1, Node, Node.PointToLocal(nearer), lifeTime: 3);
     }
 
     /// <summary>Shows so many copies of a hidden child, each below another one of the children whose names begin like that.</summary>
