@@ -10,9 +10,7 @@ public sealed class TestTubeTests : FurnitureTests
         place.Move(other.GetPosition().XY + new Vector2(right, 0.6f));
     }
 
-    static Node? Smoke(BaseItem tube) => tube.model!.Find("Efc")!.Children.FirstOrDefault();
-
-    static bool Smokes(BaseItem tube) => Smoke(tube) is { } smoke && smoke.GetComponentsInTree<ParticleEmitter>().Any(emitter => emitter.IsPlaying);
+    static bool Smokes(BaseItem tube) => Part(tube, "Efc").GetComponentsInTree<ParticleEmitter>().Any(emitter => emitter.IsPlaying);
 
     [Fact]
     public void A_tube_pours_into_the_one_to_its_left_which_smokes_in_its_new_colour()
@@ -74,7 +72,7 @@ public sealed class TestTubeTests : FurnitureTests
     {
         place.Press(potion.model!);
         place.Run(1);
-        place.Move(new Vector2(person.GetHeadPosition().X, person.GetHeadPosition().Y));
+        place.Move(person.GetHeadPosition().XY);
         place.Run(seconds: seconds);
     }
 
@@ -125,5 +123,23 @@ public sealed class TestTubeTests : FurnitureTests
         place.Drop(potion, 9, rack.GetPosition().Y + 0.5f);
         place.Run(seconds: 1);
         Assert.Equal((rack, TestTubeBItem.EffectType.NONE, 1), (potion.parentItem, potion.efcType, potion.fillAmount));
+    }
+
+    [Fact]
+    public void While_the_burner_is_lit_the_tubes_in_a_rack_over_it_smoke()
+    {
+        var (burner, rack) = (AddAs<AlcoholBurnerItem>("bareburner", x: 8), place.Add("laboratorycrocodile", x: 8));
+        var (racked, beside) = (place.Add("laboratorytubeblue", x: 3), place.Add("laboratorytubered", x: 9.3f));
+        place.Drop(racked, 8, rack.GetPosition().Y + 0.5f);
+        place.Run(seconds: 2);
+        Assert.Equal((rack, "", false), (racked.parentItem, Shown(burner, "Fire"), Smokes(racked)));
+        burner.QuicklyTouch(null);
+        place.Run(seconds: 5);
+        Assert.Equal(("Fire", true, false), (Shown(burner, "Fire"), Smokes(racked), Smokes(beside)));
+        burner = Reloaded(burner);
+        Assert.Equal("Fire", Shown(burner, "Fire"));
+        burner.QuicklyTouch(null);
+        place.Run(seconds: 4);
+        Assert.Equal(("", false), (Shown(burner, "Fire"), Smokes(place.Scene.GetItemById("laboratorytubeblue")!)));
     }
 }
