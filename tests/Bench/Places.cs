@@ -7,7 +7,7 @@ namespace Brambletown.Bench;
 /// <summary>The home, filled up with more of its things and with people.</summary>
 sealed partial class Places : IDisposable
 {
-    const int Home = 1, People = 60, Fingers = 11;
+    const int Home = 1, PostOffice = 11, People = 60, Fingers = 11;
 
     readonly HiddenScreen screen = new(Window.StartWidth, Window.StartHeight);
     readonly TestPlace place;
@@ -64,11 +64,23 @@ sealed partial class Places : IDisposable
     public static double Enter()
     {
         using var home = NewHome(items: 300);
-        home.WaitForPicture();
-        home.place.Enter(TestPlace.BareRoom);
+        return home.MeasureReturn(Home);
+    }
+
+    /// <summary>The same for the post office, which also loads all goods that can be ordered.</summary>
+    public static double EnterPostOffice()
+    {
+        using var post = new Places(PostOffice);
+        return post.MeasureReturn(PostOffice);
+    }
+
+    double MeasureReturn(int mapId)
+    {
+        WaitForPicture();
+        place.Enter(TestPlace.BareRoom);
         var watch = Stopwatch.StartNew();
-        home.place.Enter(Home);
-        home.WaitForPicture();
+        place.Enter(mapId);
+        WaitForPicture();
         return watch.Elapsed.TotalSeconds;
     }
 

@@ -59,6 +59,7 @@ Budget[] budgets =
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),
     new("enter", "s", 0.5, () => Places.Enter()),
+    new("enter", "s", 0.5, () => new(Places.EnterPostOffice(), "the post office, with all goods that can be ordered")),
     new("creator", "s", 0.5, Creator.Open),
     new("creator", "ms", 50, () => Creator.Fill(isPooled: false)),
     new("creator", "ms", 16, () => Creator.Fill(isPooled: true)),

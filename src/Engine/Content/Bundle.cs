@@ -62,7 +62,8 @@ public sealed class Bundle
         var sprites = shown.GetComponentsInTree<SpriteRenderer>(withHidden: false).Select(renderer => renderer.Sprite)
             .Concat(shown.GetComponentsInTree<Image>(withHidden: false).Select(image => image.Sprite))
             .Concat(shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false).SelectMany(figure => figure.Data?.parts ?? []).Select(part => part.sprite));
-        painter.Load(sprites.OfType<Sprite>().Select(sprite => sprite.Source.Texture).Where(page => page.IsPacked).Distinct());
+        foreach (var sprite in sprites.OfType<Sprite>())
+            if (sprite.Source.Texture is { IsPacked: true } page) painter.Load(page);
     }
 
     internal static BundleContent? FindOpen(string name) => Host.Current.Get<BundleShelf>().Find(name);

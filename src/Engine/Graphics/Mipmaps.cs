@@ -3,18 +3,17 @@ using System.Runtime.CompilerServices;
 namespace Brambletown.Engine;
 
 /// <summary>
-/// The smaller versions of a page, made on the thread that unpacks it. A driver without a graphics card would make them for
-/// one page after the other, while the game waits.
+/// The smaller versions of a page, made while it is unpacked. A driver without a graphics card would take longer for them.
 /// </summary>
 static class Mipmaps
 {
     /// <summary>Whether every level is exactly half of the one before.</summary>
     public static bool Suit(Texture page) => page.HasMipmaps && (page.Width | page.Height) % (1 << Painter.SmallestLevel) == 0;
 
-    /// <summary>Of a page and its smaller versions together, which take less than a third more.</summary>
-    public static int TexelsOf(Texture page) => page.Width * page.Height + (Suit(page) ? page.Width * page.Height / 3 : 0);
+    /// <summary>Of a picture and its smaller versions together, which take less than a third more.</summary>
+    public static int TexelsOf(int width, int height) => width * height + width * height / 3;
 
-    /// <summary>Writes each level behind the one before. The page itself lies at the beginning.</summary>
+    /// <summary>Writes each level behind the one before. The picture itself lies at the beginning.</summary>
     public static void Append(Span<uint> texels, int width, int height)
     {
         for (var level = 1; level <= Painter.SmallestLevel; level++, width /= 2, height /= 2)

@@ -11,56 +11,69 @@ sealed unsafe partial class Painter
     /// <summary>Smaller versions than this would mix neighbours on a page.</summary>
     public const int SmallestLevel = 3;
 
-    const int PagesAtOnce = 4;
+    /// <summary>Of a page that is being unpacked: as much as stays in a processor's cache.</summary>
+    const int StripTexels = 1 << 16;
 
     readonly ConcurrentQueue<uint> unused = new();
     readonly uint[] bound = new uint[Batch.MostTextures];
     readonly uint repeating;
     bool isRepeating;
+    uint[] strip = [];
 
     public int TextureCount { get; private set; }
 
     void Prepare(Texture texture)
     {
-        if (texture.IsPacked) Load([texture]);
+        if (texture.IsPacked) Load(texture);
         else if (texture.Handle?.Owner != this) Create(texture);
         else if (texture.Outdated.To > 0) Refresh(texture);
     }
 
     /// <summary>
-    /// Unpacks pages, a few at a time on other cores, and hands them to the driver. Their memory is free again at once: as
-    /// arrays they would pile up until the next full collection.
+    /// Unpacks a page and hands it to the driver, a few rows at a time and always through the same memory: a system takes
+    /// longer to give new memory than unpacking takes.
     /// </summary>
-    public void Load(IEnumerable<Texture> packed)
+    public void Load(Texture packed)
     {
-        foreach (var pages in packed.Chunk(PagesAtOnce))
+        var levels = Mipmaps.Suit(packed) ? SmallestLevel : 0;
+        Begin(packed);
+        for (var level = 0; level <= levels; level++) SetLevel(packed, level, null);
+        using var from = packed.OpenPacked();
+        var most = Math.Max(StripTexels / packed.Width >> SmallestLevel << SmallestLevel, 1 << SmallestLevel);
+        if (strip.Length < Mipmaps.TexelsOf(packed.Width, most)) strip = new uint[Mipmaps.TexelsOf(packed.Width, most)];
+        for (var row = 0; row < packed.Height; row += most)
         {
-            var memory = Array.ConvertAll(pages, page => Marshal.AllocHGlobal(Mipmaps.TexelsOf(page) * 4));
-            try
+            var rows = Math.Min(most, packed.Height - row);
+            from.ReadExactly(MemoryMarshal.AsBytes(strip.AsSpan(0, packed.Width * rows)));
+            if (levels > 0) Mipmaps.Append(strip, packed.Width, rows);
+            SetRows(packed, row, rows, levels);
+        }
+        Finish(packed, hasLevels: levels > 0);
+    }
+
+    /// <summary>Some rows of the page, and what they are on each smaller level, one behind the other.</summary>
+    void SetRows(Texture page, int row, int rows, int levels)
+    {
+        fixed (uint* texels = strip)
+        {
+            var from = texels;
+            for (var level = 0; level <= levels; level++)
             {
-                Parallel.For(0, pages.Length, i => Unpack(pages[i], (byte*)memory[i]));
-                for (var i = 0; i < pages.Length; i++) Create(pages[i], (byte*)memory[i], hasLevels: Mipmaps.Suit(pages[i]));
-            }
-            finally
-            {
-                Array.ForEach(memory, Marshal.FreeHGlobal);
+                var (width, height) = (page.Width >> level, rows >> level);
+                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, row >> level, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, from);
+                from += width * height;
             }
         }
     }
 
-    static void Unpack(Texture page, byte* to)
-    {
-        page.Unpack!(new(to, page.Width * page.Height * 4));
-        if (Mipmaps.Suit(page)) Mipmaps.Append(new(to, Mipmaps.TexelsOf(page)), page.Width, page.Height);
-    }
-
     void Create(Texture texture)
     {
-        fixed (byte* from = texture.Pixels) Create(texture, from, hasLevels: false);
+        Begin(texture);
+        fixed (byte* from = texture.Pixels) SetLevel(texture, 0, from);
+        Finish(texture, hasLevels: false);
     }
 
-    /// <summary>With <paramref name="hasLevels"/> the mipmaps follow the picture in memory; otherwise the driver makes them.</summary>
-    void Create(Texture texture, byte* from, bool hasLevels)
+    void Begin(Texture texture)
     {
         texture.Handle = new(this, gl.GenTexture());
         TextureCount++;
@@ -70,16 +83,14 @@ sealed unsafe partial class Painter
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
         Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? (GLEnum)SmallestLevel : 0);
-        for (var level = 0; level <= (hasLevels ? SmallestLevel : 0); level++)
-        {
-            var (width, height) = ((uint)texture.Width >> level, (uint)texture.Height >> level);
-            gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, from);
-            from += width * height * 4;
-        }
-        Finish(texture, hasLevels);
 
         void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
     }
+
+    /// <param name="from">None leaves it empty.</param>
+    void SetLevel(Texture texture, int level, byte* from) =>
+        gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)texture.Width >> level, (uint)texture.Height >> level, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, from);
 
     void Refresh(Texture texture)
     {

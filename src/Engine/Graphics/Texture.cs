@@ -14,6 +14,7 @@ public sealed partial class Texture : Asset
     internal static readonly Texture Clear = new(1, 1, mipmaps: false);
 
     readonly Func<Stream>? open;
+    readonly Action<Span<byte>>? unpack;
     byte[]? pixels;
     bool isPainted;
 
@@ -35,7 +36,7 @@ public sealed partial class Texture : Asset
 
     /// <summary>It takes no memory until its pixels are needed, which mostly is when it is first drawn.</summary>
     internal Texture(int width, int height, Action<Span<byte>> unpack, bool mipmaps) =>
-        (Width, Height, Unpack, HasMipmaps) = (width, height, unpack, mipmaps);
+        (Width, Height, this.unpack, HasMipmaps) = (width, height, unpack, mipmaps);
 
     public int Width { get; }
     public int Height { get; }
@@ -43,10 +44,10 @@ public sealed partial class Texture : Asset
     internal bool HasMipmaps { get; }
 
     /// <summary>Red, green, blue, alpha, multiplied with alpha; the top row first.</summary>
-    internal byte[] Pixels => pixels ??= Unpack == null ? Handle!.Owner.Read(this) : Unpacked();
+    internal byte[] Pixels => pixels ??= unpack == null ? Handle!.Owner.Read(this) : Unpacked();
 
-    /// <summary>Writes the pixels of a bundle's page, on any thread.</summary>
-    internal Action<Span<byte>>? Unpack { get; }
+    /// <summary>The pixels of a packed picture, to be read once.</summary>
+    internal Stream OpenPacked() => open?.Invoke() ?? new MemoryStream(Unpacked());
 
     /// <summary>Its pixels are neither here nor on the graphics card yet.</summary>
     internal bool IsPacked => pixels == null && Handle == null;
@@ -186,7 +187,7 @@ public sealed partial class Texture : Asset
     byte[] Unpacked()
     {
         var bytes = GC.AllocateUninitializedArray<byte>(Width * Height * 4);
-        Unpack!(bytes);
+        unpack!(bytes);
         return bytes;
     }
 

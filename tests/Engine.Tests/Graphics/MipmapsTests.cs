@@ -8,7 +8,7 @@ public class MipmapsTests
     public void Each_level_is_the_mean_of_four_texels_of_the_one_before_channel_by_channel()
     {
         var (width, height) = (24, 8);
-        var bytes = new byte[Mipmaps.TexelsOf(new(width, height)) * 4];
+        var bytes = new byte[Mipmaps.TexelsOf(width, height) * 4];
         new Random(1).NextBytes(bytes);
         Mipmaps.Append(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()), width, height);
         for (var (level, start) = (1, 0); level <= Painter.SmallestLevel; level++)
