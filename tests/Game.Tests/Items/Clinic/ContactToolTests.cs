@@ -22,6 +22,21 @@ public sealed class ContactToolTests : HospitalTests
     }
 
     [Fact]
+    public void Their_screen_is_on_while_somebody_is_tickled()
+    {
+        var screen = AddAs<DefibrillatorDisplayerItem>("barect", x: 17.5f);
+        screen.archiveData.itemData = screen.itemData.Copy();
+        screen.itemData.scriptType = ItemScriptTypeConst.DEFIBRILLATOR_DISPLAYER;
+        var (paws, one) = (Get<DefibrillatorItem>("hospitalpaws"), place.Add(Adult, x: 13, y: 1.5f));
+        place.Hold(paws, 13, 7);
+        MoveTo(one);
+        Assert.NotEqual("00", TestPlace.ReadDigits(Part(screen, "Num1")));
+        place.Release();
+        place.Run(1);
+        Assert.Equal("00", TestPlace.ReadDigits(Part(screen, "Num1")));
+    }
+
+    [Fact]
     public void Whoever_is_tickled_is_left_in_peace_when_the_paws_are_gone()
     {
         var (paws, patient) = (Get<DefibrillatorItem>("hospitalpaws"), place.Add<CharacterItem>(Adult, x: 13, y: 1.5f));
