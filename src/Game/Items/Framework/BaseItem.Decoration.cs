@@ -6,6 +6,9 @@ public partial class BaseItem
     /// <summary>The house is being furnished.</summary>
     public bool isDIYModel;
 
+    /// <summary>It is held over the bin of the box from which decorations come.</summary>
+    public bool isDIYCanDestroy;
+
     public bool IsDIY => itemData.diyType != ItemData.DIY_TYPE.NULL;
 
     /// <summary>Whether it stands where it may; always true for what is no decoration.</summary>

@@ -43,8 +43,8 @@ public partial class BaseItem : Component
     /// <summary>Only a picture in a panel.</summary>
     public bool IsUIObj { get => isUIObj; set => isUIObj = value; }
 
-    /// <summary>Only an entry in a list from which things are taken.</summary>
-    public bool IsDIYObj { get => isDIYObj; set => isDIYObj = value; }
+    /// <summary>Only an entry in a list from which things are taken. It takes no step, whatever its kind does otherwise.</summary>
+    public bool IsDIYObj { get => isDIYObj; set => Enabled = !(isDIYObj = value); }
 
     /// <summary>On its way out: nothing can touch it any more.</summary>
     public bool IsDestroy
@@ -69,8 +69,8 @@ public partial class BaseItem : Component
             foreach (var node in Node.GetTree()) node.Layer = LayerConst.UI;
         if (IsDIY) InitDecoration();
         InitStopPlaceAreas();
-        // It only tells those who draw the model how large a decoration may be.
-        Node.Find("DIYSize").Destroy();
+        // It only tells how large a decoration is in the list from which it is taken.
+        if (!isDIYObj) Node.Find("DIYSize").Destroy();
     }
 
     public void InitData(ItemArchiveData data)

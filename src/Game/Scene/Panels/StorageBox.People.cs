@@ -25,7 +25,7 @@ public sealed partial class StorageBox
             if (node.GetComponent<CharacterItem>() is { needHide: false } person && IsKept(person)) items.Add(person);
         GameUtil.SortCharactersByOperateTime(items);
         UpdateStorageBoxItemPosition(needUpdatePosition: true);
-        SetBoxY(boxStaticMinY);
+        ScrollTo(staticMinY);
     }
 
     /// <summary>Somebody was let go over the drawer, and stays at the height where that was.</summary>
@@ -77,7 +77,7 @@ public sealed partial class StorageBox
 
     void UpdateItemsVisible()
     {
-        var boxY = GetBoxY() / Size;
+        var boxY = ScrolledY / Size;
         foreach (var person in items) person.SetModelVisible(MathF.Abs(person.GetLocalPosition().Y + boxY) <= VisibleY);
     }
 }

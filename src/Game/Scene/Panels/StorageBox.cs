@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// The drawer at the right edge of every place. People who are in no place at present stand in it, half as large, one above
 /// the other.
 /// </summary>
-public sealed partial class StorageBox
+public sealed partial class StorageBox : ScrolledPanel
 {
     /// <summary>How far it slides in.</summary>
     public const float OPEN_X = 2;
