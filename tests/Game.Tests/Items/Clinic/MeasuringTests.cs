@@ -85,4 +85,60 @@ public sealed class MeasuringTests : FurnitureTests
 
         string Numbers() => string.Join(' ', Enumerable.Range(1, 4).Select(i => Number(cobra, $"Content/Num{i}")));
     }
+
+    [Fact]
+    public void The_height_gauge_tells_where_its_pole_is_pushed_by_the_finger_that_took_it()
+    {
+        var gauge = AddAs<HeightMachineItem>("bareheight", ItemScriptTypeConst.HEIGHT_MACHINE, x: 8);
+        Assert.Equal(102, Number(gauge, "Num"));
+        foreach (var (height, number) in new[] { (0.6f, 0), (4.5f, 200), (9, 200), (2.55f, 99), (0, 0) })
+        {
+            gauge.SetPoleY(height);
+            Assert.Equal(number, Number(gauge, "Num"));
+        }
+        place.Press(gauge);
+        place.Run(1);
+        place.Press(gauge.GetPosition().XY + new Vector2(0, 0.5f), finger: 1);
+        place.Run(1);
+        place.Move(gauge.GetPosition().XY + new Vector2(0, 4));
+        place.Run(2);
+        Assert.Equal(0, Number(gauge, "Num"));
+        place.Move(gauge.GetPosition().XY + new Vector2(0, 1.5f), finger: 1);
+        place.Run(2);
+        Assert.Equal(51, Number(gauge, "Num"));
+        place.Release();
+        place.Release(finger: 1);
+        Assert.Equal(51, Number(Reloaded(gauge), "Num"));
+    }
+
+    [Fact]
+    public void The_oxygen_machine_runs_from_one_tap_to_the_next_that_comes_after_its_knob_has_turned()
+    {
+        var machine = AddAs<OxygenMachineItem>("bareoxygen", x: 8);
+        place.Tap(machine);
+        place.Tap(machine);
+        Assert.Equal(OxygenMachineItem.State.Open, machine.state);
+        Watch();
+        machine = Reloaded(machine);
+        Watch();
+        place.Tap(machine);
+        Assert.Equal((OxygenMachineItem.State.Close, 0, null), (machine.state, Number(machine, "Num"), machine.dragEfc));
+        place.Run(seconds: 3);
+        Assert.Equal((0, 90), (Angle("Pointer1"), Angle("Btn")));
+
+        void Watch()
+        {
+            var most = 0f;
+            for (var i = 0; i < 60; i++)
+            {
+                place.Run(seconds: 0.1f);
+                most = MathF.Max(most, MathF.Abs(Angle("Pointer1")));
+                Assert.InRange(Number(machine, "Num"), 10, 99);
+            }
+            Assert.InRange(most, 5, 60.01f);
+            Assert.NotNull(machine.dragEfc);
+        }
+
+        float Angle(string part) => MathF.Round(MathF.IEEERemainder(Part(machine, part).LocalRotation, 360), 2);
+    }
 }

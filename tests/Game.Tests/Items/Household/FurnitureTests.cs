@@ -47,4 +47,11 @@ public abstract class FurnitureTests : IDisposable
         place.Scene.SetBehaviour<T>(fixture);
         return place.Add<T>(fixture, x);
     }
+
+    /// <summary>For a class that is found, or whose values are kept, by a script type that no row can have yet.</summary>
+    protected T AddAs<T>(string fixture, ushort scriptType, float x) where T : BaseItem, new()
+    {
+        Row(fixture).scriptType = scriptType;
+        return AddAs<T>(fixture, x);
+    }
 }
