@@ -183,6 +183,7 @@ public static class AudioConst
     public const string SUTURE = "sound_suture";
     public const string SWING_1 = "sound_swing_1";
     public const string TAKE_PHOTO = "sound_take_photo";
+    public const string TELESCOPE_1 = "sound_telescope_1";
     public const string TELLURION_CLOSE_1 = "sound_tellurion_close_1";
     public const string TELLURION_OPEN_1 = "sound_tellurion_open_1";
     public const string TRAMPOLINE_1 = "sound_trampoline_1";

@@ -122,4 +122,14 @@ public sealed class CareTests : FurnitureTests
             place.Run(seconds: 0.5f);
         }
     }
+
+    [Fact]
+    public void A_stretcher_stands_in_a_lift_but_on_no_table()
+    {
+        var (table, lift, stretcher) = (place.Add("tablelong", x: 4), place.Add("hospitallift", x: 12), AddAs<StretcherItem>("apple", x: 8));
+        place.Drop(stretcher, 4, table.GetPosition().Y + 2);
+        place.Run(seconds: 2);
+        Assert.Null(stretcher.parentItem);
+        Assert.True(stretcher.CanPlaceOnItem(lift));
+    }
 }
