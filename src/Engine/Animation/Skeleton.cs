@@ -49,6 +49,17 @@ public sealed class Skeleton
         Changes++;
     }
 
+    /// <summary>Stands as another one of the same figure does at this moment, in the same skins. It stays so until something is played.</summary>
+    public void CopyPose(Skeleton from)
+    {
+        if (from.data != data) return;
+        from.poses.CopyTo(poses, 0);
+        from.places.CopyTo(places, 0);
+        from.alphas.CopyTo(alphas, 0);
+        from.isWorn.CopyTo(isWorn, 0);
+        Changes++;
+    }
+
     /// <summary>Tints the pictures on all bones of that name, not those of the bones below them.</summary>
     public void SetColor(string bone, Color color)
     {

@@ -21,6 +21,7 @@ public static class ShaderConst
     public const string MASK_UNLIT = "Sprites/MaskUnlit";
     public const string PARAM_MASK_TEX = "_MaskTex";
     public const string OUTLINE = "Sprites/Outline";
+    public const string PARAM_OUTLINE_COLOR = "_SpriteOutlineColor";
     /// <summary>Out of focus: 0 is sharp, and 0.01 so blurred that one has to guess.</summary>
     public const string BLUR = "Sprites/Blur";
     public const string PARAM_OFFSET = "_Offset";

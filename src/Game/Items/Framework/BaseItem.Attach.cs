@@ -45,6 +45,7 @@ public partial class BaseItem
             item.SetLocalScale(1, 1);
         }
         else item.ResetLocalScale();
+        item.FollowOutlineOf(this);
         OnChildrenChange();
         return true;
     }
@@ -63,6 +64,7 @@ public partial class BaseItem
         if (!item.isDrag) item.SetLocalScale(1, 1);
         item.OnReleaseAttachItem(this);
         parentItem?.OnChildReleaseAttachItem(this, item);
+        item.FollowOutlineOf(null);
         OnChildrenChange();
     }
 

@@ -48,8 +48,14 @@ public partial class BaseItem
             case LayerConst.STORAGE_BOX when IsScriptType(ItemScriptTypeConst.CHARACTER) && !storageBoxColls.Contains(collision):
                 storageBoxColls.Add(collision);
                 break;
+            case LayerConst.HOUSE_DIY_CHECK_AREA when collision.Node.Name == "FoldCheckArea" && ComesFromBox:
+                Scene.Instance.FoldHouseDIYBox();
+                break;
         }
     }
+
+    /// <summary>The box from which such a thing is taken makes room for it.</summary>
+    bool ComesFromBox => IsFurniture || IsScriptType(ItemScriptTypeConst.WALLPAPER_CHANGER);
 
     public void CollisionExitCheck(Collider collision)
     {

@@ -69,7 +69,7 @@ public partial class BaseItem
         if (coll == null) return;
         var dir = GetLyingDir(angle);
         if (dir >= 0) CalculateModelOffset(dir);
-        else (targetModelOffsetX, targetModelOffsetY) = (originalModelOffsetX, originalModelOffsetY);
+        else if (!itemData.hadDIYModelRange) (targetModelOffsetX, targetModelOffsetY) = (originalModelOffsetX, originalModelOffsetY);
     }
 
     public void SetDragFloatAnim(DragFloatAnimType val)

@@ -30,6 +30,7 @@ public partial class BaseItem
             LateUpdateFloat();
             return;
         }
+        UpdateDIYModelY();
         moveTime += Clock.FrameTime;
         switch (moveAnimType)
         {

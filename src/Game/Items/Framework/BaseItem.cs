@@ -140,6 +140,7 @@ public partial class BaseItem : Component
     {
         if (isUIObj || isDIYObj || isDestroy || archiveData == null || IsAtRest) return;
         LateUpdateDIYRope();
+        LateUpdateDIYBtn();
         LateUpdateCheckDrag();
         LateUpdateDrag();
         LateUpdateModelMoveAnim();
@@ -158,7 +159,7 @@ public partial class BaseItem : Component
 
     /// <summary>None of the steps above has anything to do, as with most things at most times.</summary>
     bool IsAtRest =>
-        !isWaitCheckDrag && !isDrag && !inWater && !isDiving && !isDIYModel && !isStopDragFloatAnim
+        !isWaitCheckDrag && !isDrag && !inWater && !isDiving && !isDIYModel && !IsFlipBtnShown && !isStopDragFloatAnim
         && moveAnimType == MoveAnimType.Static && rotateAnimType == RotateAnimType.Static
         && zoomAnimType == ZoomAnimType.Static && dragMoveAnimType == DragMoveAnimType.Static
         && dragFloatAnimType == DragFloatAnimType.Static && curShaderType == ShaderType.Default && waterLine == null
