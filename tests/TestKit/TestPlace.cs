@@ -10,6 +10,9 @@ public sealed class TestPlace : TestStage
 {
     public const int BareRoom = 9999;
 
+    /// <summary>A room that can be furnished. What its areas and borders are is in its drawing.</summary>
+    public const int BareHouse = 9998;
+
     /// <summary>No place takes longer to enter, in frames; most of them go by while files are being read.</summary>
     const int Longest = 1000;
 
@@ -27,7 +30,8 @@ public sealed class TestPlace : TestStage
         var shell = new Node("Client").AddComponent<Shell>();
         RunUntil(() => shell.AreTablesRead);
         // Nobody has a drawer here: a town of people takes longer to dress than a test.
-        if (mapId == BareRoom) SceneModel.Instance.storageBoxConfig.Clear();
+        if (mapId is BareRoom or BareHouse) SceneModel.Instance.storageBoxConfig.Clear();
+        SceneModel.Instance.mapConfig[BareHouse] = new(BareHouse, sbId: 0, basicLight: 1, sunLight: 0, cameraX: 0, isDIY: true);
         Enter(mapId);
     }
 

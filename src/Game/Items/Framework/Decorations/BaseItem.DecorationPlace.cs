@@ -62,20 +62,24 @@ public partial class BaseItem
         return false;
     }
 
-    /// <summary>Attaches it to whatever takes it at that point. The first area of its kind decides, and the item itself doesn't move.</summary>
+    /// <summary>
+    /// Attaches it to whatever takes it at that point, and else to the ground. The first area of its kind decides, and the item
+    /// itself doesn't move.
+    /// </summary>
     public bool PlaceDIYItem(Vector2 pos)
     {
         Hits.AllAt(pos, LayerConst.HOUSE_DIY_PLACE_AREA, diyAreas);
+        var isOnGround = false;
         foreach (var area in diyAreas)
         {
             if (IsOwnPart(area.Node)) continue;
             if (GetDIYPlaceHitItem(area) is { } host) return PlaceDIYItem(host);
-            if (itemData.diyType != ItemData.DIY_TYPE.GROUND || area.Node.Name != HouseDIYConst.PA_GROUND) continue;
-            ReleaseFromParent();
-            Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
-            return true;
+            isOnGround |= itemData.diyType == ItemData.DIY_TYPE.GROUND && area.Node.Name == HouseDIYConst.PA_GROUND;
         }
-        return false;
+        if (!isOnGround) return false;
+        ReleaseFromParent();
+        Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
+        return true;
     }
 
     /// <summary>Whose area that is, if it is one for such a decoration.</summary>

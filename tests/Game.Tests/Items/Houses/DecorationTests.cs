@@ -1,0 +1,176 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Furniture is carried about in a house: where does it stay?</summary>
+public sealed class DecorationTests : IDisposable
+{
+    readonly TestPlace place = new(TestPlace.BareHouse);
+
+    public void Dispose() => place.Dispose();
+
+    [Theory]
+    [InlineData("baresofa", 1.5f, null)]
+    [InlineData("barepicture", 5, "housewallarea")]
+    [InlineData("barerug", 1, "housefloorarea")]
+    [InlineData("baredrape", 4, "housefrontarea")]
+    public void Each_kind_stays_on_an_area_of_its_own(string id, float y, string? host)
+    {
+        var thing = Add(id, x: 5, y);
+        place.Drop(thing, 9, y + 0.2f);
+        Assert.True(thing.isDIYPlaceSuccess);
+        Assert.Equal(host, thing.parentItem?.itemData.id);
+        Assert.InRange(thing.GetPosition().X, 8, 10);
+        Assert.Equal(thing.GetLocalPosition().Y, thing.archiveData.y, 2);
+
+        // Nothing of its kind is there: it hovers, and is no part of anything.
+        var elsewhere = y > 2 ? 1 : 5;
+        place.Drop(thing, 9, elsewhere);
+        Assert.False(thing.isDIYPlaceSuccess);
+        Assert.Null(thing.parentItem);
+        Assert.Equal(BaseItem.DragFloatAnimType.Float, thing.dragFloatAnimType);
+    }
+
+    [Fact]
+    public void It_can_be_dragged_only_while_the_house_is_being_furnished()
+    {
+        var sofa = Add("baresofa", x: 5);
+        sofa.IsDIYModel(false, false);
+        place.Drop(sofa, 9, 1.5f);
+        Assert.Equal(5, sofa.GetPosition().X);
+    }
+
+    [Theory]
+    // At the left end of the room, and at the foot of the stairs.
+    [InlineData(1.2f, 1.5f)]
+    [InlineData(18.8f, 18.5f)]
+    public void Over_a_border_it_goes_to_the_next_free_spot(float to, float end)
+    {
+        CameraManager.Instance.SetPositionX(to);
+        var sofa = Add("baresofa", to > 10 ? 15 : 5);
+        place.Run(0.1f);
+        place.Hold(sofa, to, 1);
+        Assert.False(sofa.isDIYPlaceSuccess);
+        place.Release();
+        place.Run(1.2f);
+        Assert.True(sofa.isDIYPlaceSuccess);
+        Assert.Equal(end, sofa.GetPosition().X, 0.1f);
+        Assert.Equal(sofa.GetPosition().X, sofa.archiveData.x, 2);
+        Assert.False(sofa.IsHitDIYBorder(sofa.GetPosition().XY));
+    }
+
+    [Fact]
+    public void A_curtain_minds_no_border()
+    {
+        var drape = Add("baredrape", x: 5, y: 4);
+        place.Drop(drape, 0.3f, 4);
+        Assert.True(drape.isDIYPlaceSuccess);
+    }
+
+    [Fact]
+    public void While_it_is_dragged_it_has_the_depth_at_which_it_would_stay()
+    {
+        var (sofa, other) = (Add("baresofa", x: 5, y: 0.5f), Add("baresofa", x: 9, y: 1));
+        place.Hold(sofa, 9, 1.7f);
+        Assert.True(sofa.Node.Depth > other.Node.Depth, "It is behind the other one.");
+        place.Move(new Vector2(9, 0.4f));
+        place.Run(0.7f);
+        Assert.True(sofa.Node.Depth < other.Node.Depth);
+        place.Move(new Vector2(9, 6));
+        place.Run(0.7f);
+        Assert.True(sofa.Node.Depth < -100, "What can't stay is before everything.");
+    }
+
+    [Fact]
+    public void What_hovers_keeps_its_place_on_the_screen_until_it_is_put_down()
+    {
+        var sofa = Add("baresofa", x: 5);
+        place.Drop(sofa, 7, 6);
+        var before = sofa.GetPosition().X - CameraManager.Instance.GetPosition().X;
+        CameraManager.Instance.SetPositionX(16);
+        place.Run(1f);
+        Assert.Equal(before, sofa.GetPosition().X - CameraManager.Instance.GetPosition().X, 0.02f);
+        place.Drop(sofa, 15, 1);
+        Assert.True(sofa.isDIYPlaceSuccess);
+        place.Run(0.5f);
+        Assert.Equal(BaseItem.DragFloatAnimType.Static, sofa.dragFloatAnimType);
+        Assert.Equal(sofa.originalModelOffsetY, sofa.model!.LocalPosition.Y, 3);
+    }
+
+    [Fact]
+    public void It_isnt_stopped_by_its_own_areas_or_by_those_of_what_it_carries()
+    {
+        var (stage, upper, sofa) = (Add("bareplinth", x: 5), Add("bareplinth", x: 10), Add("baresofa", x: 14));
+        place.Drop(upper, 5, 1.4f);
+        Assert.Same(stage, upper.parentItem);
+        place.Drop(sofa, 5, 1.9f);
+        Assert.Same(upper, sofa.parentItem);
+
+        place.Drop(stage, 9, 1);
+        Assert.True(stage.isDIYPlaceSuccess);
+        Assert.Null(stage.parentItem);
+        Assert.Same(stage, upper.parentItem);
+    }
+
+    [Theory]
+    [InlineData("barepicture", false)]
+    [InlineData("barespraypicture", true)]
+    public void Only_some_pictures_hang_on_a_side_wall(string id, bool hangs)
+    {
+        place.Scene.RemoveItem(place.Scene.GetItemById("housewallarea"), true);
+        var wall = place.Add("baresidewall", x: 8, y: 2.5f);
+        var picture = Add(id, x: 5, y: 5);
+        place.Drop(picture, 9, 4);
+        Assert.Equal(hangs, picture.isDIYPlaceSuccess);
+        Assert.Equal(hangs ? wall : null, picture.parentItem);
+    }
+
+    [Fact]
+    public void A_ceiling_lamp_hangs_lower_the_nearer_it_is_to_the_viewer()
+    {
+        var lamp = Add("barependant", x: 5);
+        place.Drop(lamp, 8, -3);
+        place.Run(0.5f);
+        Assert.True(lamp.isDIYPlaceSuccess);
+        Assert.Equal(7, lamp.model!.Position.Y, 0.1f);
+        place.Press(lamp.model);
+        place.Run(0.1f);
+        place.Move(new Vector2(8, 1.9f));
+        place.Run(0.7f);
+        place.Release();
+        place.Run(1f);
+        var height = lamp.model.Position.Y;
+        Assert.InRange(height, 7.1f, 9);
+        Enter();
+        Assert.Equal(height, place.Scene.GetItemById("barependant")!.model!.Position.Y, 2);
+    }
+
+    [Fact]
+    public void People_make_room_for_the_furniture_and_come_back()
+    {
+        place.LoadPartsOfPeople();
+        var (ida, baby) = (place.Add("ida", x: 5), place.Add("pip", x: 8));
+        ida.IsDIYModel(true, false);
+        baby.IsDIYModel(true, false);
+        Assert.False(ida.Node.Active);
+        Assert.True(baby.Node.Active);
+        Assert.False(ida.DIYCanDestroy() || baby.DIYCanDestroy());
+        ida.IsDIYModel(false, false);
+        Assert.True(ida.Node.Active);
+    }
+
+    [Fact]
+    public void An_area_that_isnt_drawn_is_logged_and_takes_nothing()
+    {
+        place.Add("barenowall", x: 5);
+        Assert.StartsWith("barenowall 配置错误！", Assert.Single(place.Logged).Message);
+    }
+
+    void Enter() => place.Enter(TestPlace.BareHouse);
+
+    /// <summary>A decoration in a house that is being furnished.</summary>
+    BaseItem Add(string id, float x, float y = 1)
+    {
+        var thing = place.Add(id, x, y);
+        thing.IsDIYModel(true, false);
+        return thing;
+    }
+}
