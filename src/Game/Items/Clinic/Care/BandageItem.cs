@@ -11,7 +11,7 @@ public class BandageItem : BaseItem
 {
     public enum State { Normal, Head, LeftHand, RightHand, LeftLeg, RightLeg, Open }
 
-    /// <summary>A shin isn't quite in the middle of what its foot adds to it.</summary>
+    /// <summary>A leg's bandage hangs so far beside the middle.</summary>
     const float LeftLegX = 0.05f, RightLegX = 0.07f;
 
     /// <summary>What it touches and would fit, the last one at the end.</summary>
