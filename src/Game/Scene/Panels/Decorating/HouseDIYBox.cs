@@ -35,7 +35,7 @@ public sealed partial class HouseDIYBox : ScrolledPanel
         (rope, btnDIYFlip) = (houseDIYBox.Find("Rope")!, houseDIYBox.Find("BtnDIYFlip")!);
         leftBorder = houseDIYBox.Find("LeftBorder")!;
         btnDIYDelete = leftBorder.Find("BtnDIYDelete")!;
-        spriteAssets = houseDIYBox.GetComponent<SpriteAssets>()!;
+        spriteAssets = houseDIYBox.Find("Icons")!.GetComponent<SpriteAssets>()!;
 
         menuA = houseDIYBox.Find("MenuA")!;
         menuBG = menuA.Find("StopClickArea")!.GetComponent<SpriteRenderer>()!;
@@ -49,7 +49,9 @@ public sealed partial class HouseDIYBox : ScrolledPanel
         btnFoldArrow = btnFold.Find("Arrow")!.GetComponent<SpriteRenderer>()!;
         menuB = itemPanel.Find("MenuB")!;
         menuBBtns = [.. menuB.GetChildren().Select(btn => new MenuBBtn(btn))];
-        content = itemPanel.Find("ItemList/Content")!;
+        var window = itemPanel.Find("ItemList")!;
+        window.AddComponent<SpriteMask>().Sprite = window.GetComponent<SpriteRenderer>()!.Sprite;
+        content = window.Find("Content")!;
 
         foreach (var node in (Node[])[btnClose, menuA, itemPanel, leftBorder, btnOpenMask, rope, btnDIYFlip]) node.Active = false;
         ResetBtnDelete();
