@@ -33,18 +33,18 @@ public sealed class AlarmTests : MakerTests
     }
 
     [Fact]
-    public void The_chameleon_in_the_glass_lift_is_seen_only_while_the_doors_are_open()
+    public void The_chameleon_in_the_hospitals_lift_is_seen_only_while_the_doors_are_open()
     {
-        using var studio = new TestPlace(68);
-        var (lamp, lift) = (studio.Scene.GetItemById(Chameleon)!, (ElevatorItem)studio.Scene.GetItemById("artstudiolift")!);
+        using var hospital = new TestPlace(7);
+        var (lamp, lift) = (hospital.Scene.GetItemById(Chameleon)!, (ElevatorItem)hospital.Scene.GetItemById("hospitallift")!);
         Assert.True(lamp.model!.Active);
         lift.OCDoor(needAudio: false);
         Assert.False(lamp.model!.Active);
-        studio.Run(2f);
+        hospital.Run(2f);
         lift.OCDoor(needAudio: false);
-        studio.Run(2f);
+        hospital.Run(2f);
         Assert.True(lamp.model!.Active);
-        studio.Tap(lift.frontMask!.Find("Btns/66")!);
+        hospital.Tap(lift.frontMask!.Find("Btns/34")!);
         Assert.False(lamp.model!.Active);
     }
 
