@@ -57,6 +57,7 @@ public sealed partial class HouseDIYBox
         foreach (var childRow in row.childs)
             if (CreateItem(childRow) is { } child) Attach(child, childRow, item);
         TakeSize(item);
+        foreach (var node in item.Node.GetTree()) Tween.StopAll(node);
         foreach (var component in item.Node.GetComponentsInTree<Component>()) Still(component, item.model);
         return item;
     }
