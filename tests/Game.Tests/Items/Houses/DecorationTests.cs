@@ -104,7 +104,9 @@ public sealed class DecorationTests : IDisposable
         place.Drop(sofa, 5, 1.9f);
         Assert.Same(upper, sofa.parentItem);
 
-        place.Drop(stage, 9, 1);
+        place.Drag(new Vector2(5, 1.2f), new Vector2(9, 1.2f));
+        place.Run(1f);
+        Assert.InRange(stage.GetPosition().X, 8, 10);
         Assert.True(stage.isDIYPlaceSuccess);
         Assert.Null(stage.parentItem);
         Assert.Same(stage, upper.parentItem);
