@@ -17,7 +17,7 @@ public partial class BaseItem
         }
     }
 
-    bool IsOffTheFloor => isDrag || IsHoisted || moveAnimType == MoveAnimType.FreeFallLocalPoint || attachType
+    bool IsOffTheFloor => (IsDIY ? !isDIYPlaceSuccess : isDrag) || IsHoisted || moveAnimType == MoveAnimType.FreeFallLocalPoint || attachType
         is AttachType.LeftHandTake or AttachType.RightHandTake or AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint
         or AttachType.PutHead or AttachType.PutFace or AttachType.PutBody or AttachType.Wear
         or AttachType.PutLeftHand or AttachType.PutRightHand or AttachType.PutLeftLeg or AttachType.PutRightLeg
