@@ -10,7 +10,6 @@ public sealed class DecorationTests : IDisposable
     [Theory]
     [InlineData("baresofa", 1.5f, null)]
     [InlineData("barepicture", 5, "housewallarea")]
-    [InlineData("barerug", 1, "housefloorarea")]
     [InlineData("baredrape", 4, "housefrontarea")]
     public void Each_kind_stays_on_an_area_of_its_own(string id, float y, string? host)
     {
@@ -55,6 +54,16 @@ public sealed class DecorationTests : IDisposable
         Assert.Equal(end, sofa.GetPosition().X, 0.1f);
         Assert.Equal(sofa.GetPosition().X, sofa.archiveData.x, 2);
         Assert.False(sofa.IsHitDIYBorder(sofa.GetPosition().XY));
+    }
+
+    [Fact]
+    public void A_rug_never_leaves_the_floor()
+    {
+        var rug = Add("barerug", x: 5);
+        place.Hold(rug, 9, 6);
+        Assert.Equal(1.8f, rug.GetPosition().Y, 3);
+        Assert.True(rug.isDIYPlaceSuccess);
+        Assert.Equal("housefloorarea", rug.parentItem?.itemData.id);
     }
 
     [Fact]
@@ -126,23 +135,28 @@ public sealed class DecorationTests : IDisposable
     }
 
     [Fact]
-    public void A_ceiling_lamp_hangs_lower_the_nearer_it_is_to_the_viewer()
+    public void A_ceiling_lamp_follows_the_finger_while_its_foot_stays_on_the_floor()
     {
-        var lamp = Add("barependant", x: 5);
-        place.Drop(lamp, 8, -3);
-        place.Run(0.5f);
-        Assert.True(lamp.isDIYPlaceSuccess);
-        Assert.Equal(7, lamp.model!.Position.Y, 0.1f);
-        place.Press(lamp.model);
-        place.Run(0.1f);
-        place.Move(new Vector2(8, 1.9f));
-        place.Run(0.7f);
-        place.Release();
-        place.Run(1f);
-        var height = lamp.model.Position.Y;
-        Assert.InRange(height, 7.1f, 9);
-        Enter();
-        Assert.Equal(height, place.Scene.GetItemById("barependant")!.model!.Position.Y, 2);
+        var lamp = Add("barependant", x: 5, y: 0.5f);
+        lamp.ResetState();
+        var model = lamp.model!;
+        Assert.InRange(model.Position.Y, 7, 8);
+        var grip = model.Position.XY + new Vector2(0, 0.4f);
+        foreach (var (way, height) in ((float, float)[])[(0.9f, 8.4f), (4, 8.96f), (-4, 7.07f)])
+        {
+            place.Press(model);
+            place.Run(1);
+            place.Move(grip + new Vector2(3, way));
+            place.Run(0.7f);
+            Assert.Equal(height, model.Position.Y, 0.1f);
+            Assert.True(lamp.isDIYPlaceSuccess);
+            place.Release();
+            place.Run(0.7f);
+            Assert.Equal(height, model.Position.Y, 0.1f);
+            Assert.InRange(lamp.GetPosition().Y, 0.2f, 1.9f);
+        }
+        place.Enter(TestPlace.BareHouse);
+        Assert.Equal(7.07f, place.Scene.GetItemById("barependant")!.model!.Position.Y, 0.1f);
     }
 
     [Fact]
@@ -165,8 +179,6 @@ public sealed class DecorationTests : IDisposable
         place.Add("barenowall", x: 5);
         Assert.StartsWith("barenowall 配置错误！", Assert.Single(place.Logged).Message);
     }
-
-    void Enter() => place.Enter(TestPlace.BareHouse);
 
     /// <summary>A decoration in a house that is being furnished.</summary>
     BaseItem Add(string id, float x, float y = 1)
