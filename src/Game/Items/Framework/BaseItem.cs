@@ -155,6 +155,7 @@ public partial class BaseItem : Component
         LateUpdateCheckDIYPlace();
         LateUpdateRenders();
         UpdateShadows();
+        LateUpdateDIYOutlines();
     }
 
     /// <summary>None of the steps above has anything to do, as with most things at most times.</summary>

@@ -77,6 +77,13 @@ public partial class BaseItem
         else SetDIYOutlineVisible(false, Color.White, model ?? Node);
     }
 
+    /// <summary>The last step of <see cref="LateTick"/>: what was let go over a table is still falling there, and its outline hangs at the table.</summary>
+    void LateUpdateDIYOutlines()
+    {
+        if (!diyOutlinesVisible || IsFurniture) return;
+        foreach (var outline in diyOutlines!) outline.Reset();
+    }
+
     void MakeOutlines(Node parent)
     {
         diyOutlines = [];
