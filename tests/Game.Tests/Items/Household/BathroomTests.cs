@@ -97,6 +97,7 @@ public sealed class BathroomTests : LinkedThingTests
         Assert.InRange(trunk.LocalRotation, 75, 90);
         tank.IsDIYModel(true, resetPlaceResult: false);
         Assert.Equal((0, null), (trunk.LocalRotation, LoopOf(tank)));
+        tank.IsDIYModel(false, resetPlaceResult: false);
         Tap(tank, thenWait: 0.05f);
         Assert.InRange(trunk.LocalRotation, 1, 25);
     }

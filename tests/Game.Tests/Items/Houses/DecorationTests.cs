@@ -37,6 +37,21 @@ public sealed class DecorationTests : IDisposable
         Assert.Equal(5, sofa.GetPosition().X);
     }
 
+    [Fact]
+    public void A_fridge_that_stands_still_in_town_follows_the_finger_here_and_then_opens()
+    {
+        var fridge = (ContainerItem)Add("decorfridge", x: 5);
+        place.Drop(fridge, 0.5f, 1.2f);
+        // Its glide to a free spot goes on.
+        fridge.IsDIYModel(false, false);
+        place.Run(1f);
+        Assert.Equal(fridge.archiveData.x, fridge.GetPosition().X, 2);
+        Assert.InRange(fridge.GetPosition().X, 0.5f, 3);
+        place.Tap(fridge.Node);
+        place.Run(1f);
+        Assert.False(fridge.IsClose());
+    }
+
     [Theory]
     // At the left end of the room, and at the foot of the stairs.
     [InlineData(1.2f, 1.5f)]

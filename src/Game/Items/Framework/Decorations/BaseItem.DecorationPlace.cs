@@ -48,7 +48,8 @@ public partial class BaseItem
             for (var i = 1; i <= checkNum; i++)
             {
                 var point = start + dir * (i * checkDif);
-                if (IsHitDIYBorder(point) || !PlaceDIYItem(point)) continue;
+                // The quickest question comes first: there may be thousands of spots.
+                if (!IsDIYPlace(point) || IsHitDIYBorder(point) || !PlaceDIYItem(point)) continue;
                 point.Y = WithinDIYTransRange(point.Y);
                 if (needMoveAnim) MoveToLocalPosition(point.X, point.Y, 3, needInverse: true);
                 else
@@ -59,6 +60,14 @@ public partial class BaseItem
                 return true;
             }
         }
+        return false;
+    }
+
+    bool IsDIYPlace(Vector2 pos)
+    {
+        Hits.AllAt(pos, LayerConst.HOUSE_DIY_PLACE_AREA, diyAreas);
+        foreach (var area in diyAreas)
+            if (!IsOwnPart(area.Node) && (IsDIYGround(area) || GetDIYPlaceHitItem(area) != null)) return true;
         return false;
     }
 
@@ -74,13 +83,15 @@ public partial class BaseItem
         {
             if (IsOwnPart(area.Node)) continue;
             if (GetDIYPlaceHitItem(area) is { } host) return PlaceDIYItem(host);
-            isOnGround |= itemData.diyType == ItemData.DIY_TYPE.GROUND && area.Node.Name == HouseDIYConst.PA_GROUND;
+            isOnGround |= IsDIYGround(area);
         }
         if (!isOnGround) return false;
         ReleaseFromParent();
         Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
         return true;
     }
+
+    bool IsDIYGround(Collider area) => itemData.diyType == ItemData.DIY_TYPE.GROUND && area.Node.Name == HouseDIYConst.PA_GROUND;
 
     /// <summary>Whose area that is, if it is one for such a decoration.</summary>
     BaseItem? GetDIYPlaceHitItem(Collider area)
