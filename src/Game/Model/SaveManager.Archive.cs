@@ -92,7 +92,7 @@ public sealed partial class SaveManager
     /// <summary>Forgets the world before this one, and all pictures but those of these things.</summary>
     public void ClearArchive(HashSet<string> keptIndexes)
     {
-        RemovePixelsDataExcept(keptIndexes);
+        RemovePixelsData(index => !keptIndexes.Contains(index));
         var old = Archive + OtherSuffix;
         if (Files.Player.Exists(old)) Files.Player.Delete(old);
     }

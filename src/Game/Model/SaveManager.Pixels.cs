@@ -28,9 +28,10 @@ public sealed partial class SaveManager
         if (indexes.Remove(index)) SaveStringList(PIXELS_DATA_INDEXS, indexes);
     }
 
-    void RemovePixelsDataExcept(HashSet<string> keptIndexes)
+    /// <summary>Those of all things whose indexes are meant.</summary>
+    public void RemovePixelsData(Func<string, bool> isMeant)
     {
         foreach (var index in GetStringList(PIXELS_DATA_INDEXS))
-            if (!keptIndexes.Contains(index)) RemovePixelsData(index);
+            if (isMeant(index)) RemovePixelsData(index);
     }
 }

@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 // What the player gives up on purpose. The world is written first; only then goes what it doesn't need any more.
 public sealed partial class SceneModel
 {
+    /// <summary>Things that were given up. Their pictures go as soon as the world is written without them.</summary>
+    readonly HashSet<string> givenUpIndexes = [];
+
     /// <summary>A house is torn down. Whoever was there is in their drawer.</summary>
     public void DeleteMapArchiveData(int mapId)
     {
@@ -11,8 +14,7 @@ public sealed partial class SceneModel
             UnlinkFromMakers(list);
             SendHome(mapId);
         }
-        world.Remove(mapId);
-        SaveArchiveData();
+        GiveUp(world => world.Remove(mapId));
     }
 
     /// <summary>Empties a thing that travels, by the place that its contents are said to be in.</summary>
@@ -22,9 +24,9 @@ public sealed partial class SceneModel
         {
             UnlinkFromMakers(container.archiveData);
             SendHome(mapId);
-            world.Empty(container);
+            GiveUp(world => world.Empty(container));
         }
-        SaveArchiveData();
+        else SaveArchiveData();
     }
 
     /// <summary>The world begins anew.</summary>
@@ -50,6 +52,21 @@ public sealed partial class SceneModel
         itemArchiveData = [];
         world = rest;
         if (SaveArchiveData()) SaveManager.Instance.ClearArchive([.. keepPicturesOf.Indexes]);
+    }
+
+    void GiveUp(Action<WorldArchive> remove)
+    {
+        givenUpIndexes.UnionWith(world.Indexes);
+        remove(world);
+        givenUpIndexes.ExceptWith(world.Indexes);
+        SaveArchiveData();
+    }
+
+    void ForgetGivenUpPictures()
+    {
+        if (givenUpIndexes.Count == 0) return;
+        SaveManager.Instance.RemovePixelsData(givenUpIndexes.Contains);
+        givenUpIndexes.Clear();
     }
 
     void UnlinkFromMakers(List<ItemArchiveData> list)

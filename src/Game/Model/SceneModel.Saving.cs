@@ -81,8 +81,10 @@ public sealed partial class SceneModel
     bool WriteWorld()
     {
         isUnsaved = !SaveManager.Instance.SaveArchive(world.Pack());
-        if (!isUnsaved) SaveManager.Instance.gameVersion = GameConfig.GAME_VERSION;
-        return !isUnsaved;
+        if (isUnsaved) return false;
+        SaveManager.Instance.gameVersion = GameConfig.GAME_VERSION;
+        ForgetGivenUpPictures();
+        return true;
     }
 
     /// <summary>Those that stand in the place, also if they have come in later.</summary>

@@ -22,11 +22,11 @@ public sealed class ClearingTests : IDisposable
         Model.sbData[7] = [Thing("c", House)];
         Model.archiveContainerData[0].archiveData = [Thing("d", 101, maker: "a")];
         (Model.mapBasicData[Place], Model.mapBasicData[House]) = (1, 2);
-        foreach (var index in (string[])["a", "b", "c"]) SaveManager.Instance.SavePixelsData(index, "picture " + index);
+        foreach (var index in (string[])["a", "b", "c", "d"]) SaveManager.Instance.SavePixelsData(index, "picture " + index);
         Assert.True(Model.SaveArchiveData());
     }
 
-    static string Pictures() => string.Concat(((string[])["a", "b", "c"]).Where(index => SaveManager.Instance.GetPixelsData(index) != ""));
+    static string Pictures() => string.Concat(((string[])["a", "b", "c", "d"]).Where(index => SaveManager.Instance.GetPixelsData(index) != ""));
 
     [Theory]
     [InlineData(false, "b")]
@@ -54,7 +54,7 @@ public sealed class ClearingTests : IDisposable
         Model.ClearArchiveData(false);
         saved.StartAgain();
         Assert.Equal([Place, House], Model.mapsData.Keys);
-        Assert.Equal("abc", Pictures());
+        Assert.Equal("abcd", Pictures());
     }
 
     [Theory]
@@ -81,6 +81,21 @@ public sealed class ClearingTests : IDisposable
         Assert.Equal([Place], Model.mapBasicData.Keys);
         Assert.Equal(0, Model.sbData[7][0].mapId);
         Assert.Empty(Model.mapsData[Place][0].createIndexs);
+        // Nobody sees what hung in the house any more, but what they hold has come along.
+        Assert.Equal("acd", Pictures());
+    }
+
+    [Fact]
+    public void Pictures_of_a_house_go_only_when_the_world_is_written_without_it()
+    {
+        Fill();
+        var obstacle = saved.PathOf(SavedWorld.Second + ".new");
+        Directory.CreateDirectory(obstacle);
+        Model.DeleteMapArchiveData(House);
+        Assert.Equal("abcd", Pictures());
+        Directory.Delete(obstacle);
+        Model.SaveWhatIsUnsaved();
+        Assert.Equal("acd", Pictures());
     }
 
     [Fact]
@@ -92,6 +107,7 @@ public sealed class ClearingTests : IDisposable
         saved.StartAgain();
         Assert.Empty(Model.archiveContainerData[0].archiveData);
         Assert.Equal(["b"], Model.mapsData[Place][0].createIndexs);
+        Assert.Equal("abc", Pictures());
     }
 
     [Fact]
