@@ -19,7 +19,7 @@ public sealed partial class SceneController
         GlobalEventSystem.Bind(GameEvent.OC_TIPS_VIEW, evt => OCTipsView(Wants(evt)));
         GlobalEventSystem.Bind(GameEvent.OC_DELIVERY_VIEW, OnOCDeliveryView);
         GlobalEventSystem.Bind(GameEvent.OC_UPDATE_PROMPT_VIEW, evt => OCUpdatePromptView(Wants(evt)));
-        GlobalEventSystem.Bind(GameEvent.OC_SELECT_DIY_VIEW, evt => OCSelectDIYView(Wants(evt)));
+        GlobalEventSystem.Bind(GameEvent.OC_SELECT_DIY_VIEW, OnOCSelectDIYView);
     }
 
     void OnChangeSceneByElevator(BaseEvent evt)
@@ -60,7 +60,7 @@ public sealed partial class SceneController
 
     void OnResolutionChanged(BaseEvent evt)
     {
-        foreach (var view in (BaseView?[])[mapView, mapAView, characterCustomView]) view?.InitResolution();
+        foreach (var view in (BaseView?[])[mapView, mapAView, characterCustomView, selectDIYView]) view?.InitResolution();
     }
 
     void OnOCMessageView(BaseEvent evt)
@@ -81,6 +81,12 @@ public sealed partial class SceneController
     {
         if (evt.Parameters is object[] and [true, object[] machine]) OCDeliveryView(true, machine);
         else if (evt.Parameters is object[] and [false, DeliveryMachineAItem closing] && deliveryView?.CanClose(closing) == true) deliveryView.CloseView();
+    }
+
+    void OnOCSelectDIYView(BaseEvent evt)
+    {
+        if (evt.Parameters is object[] and [bool val, int house]) OCSelectDIYView(val, house, isDestroy: false);
+        else OCSelectDIYView(false);
     }
 
     void Enter(int mapId) => ChangeScene(SceneType.SCENE, [mapId], needOpenLoadingView: true);

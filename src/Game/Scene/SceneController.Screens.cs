@@ -17,6 +17,7 @@ public sealed partial class SceneController
     QuitView? quitView;
     AntiAddictionView? antiAddictionView;
     DeliveryView? deliveryView;
+    SelectDIYView? selectDIYView;
     bool isNewsAskedFor;
 
     public void OCMainView(bool val)
@@ -167,16 +168,28 @@ public sealed partial class SceneController
         else deliveryView?.Close(false);
     }
 
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="sceneId">The house that the packs are chosen for.</param>
+    /// <param name="isDestroy">Whether closing ends it, or only hides it.</param>
+    public void OCSelectDIYView(bool val, int sceneId = 0, bool isDestroy = true)
+    {
+        if (val)
+        {
+            Get(ref selectDIYView, static clr => new(clr)).SetCurSceneId(sceneId);
+            selectDIYView!.Open();
+        }
+        else if (isDestroy) End(ref selectDIYView);
+        else selectDIYView?.Close(false);
+    }
+
+    /// <summary>Takes away the house that the player has put on this building site.</summary>
+    public void DeleteDIYBtn(string id) => ((MapBaseView?)mapView ?? mapAView)?.DeleteDIYBtn(id);
+
     // These screens aren't there yet. Whatever leads to them is hidden; who asks all the same gets no answer.
 
     public void OCTipsView(bool val) => NotYet(val);
 
     public void OCUpdatePromptView(bool val) => NotYet(val);
-
-    public void OCSelectDIYView(bool val) => NotYet(val);
-
-    /// <summary>Takes away the house that the player has put on this building site.</summary>
-    public void DeleteDIYBtn(string id) => NotYet(id != "");
 
     /// <summary>Shows the way out of the place, if there is room for it, or hides it.</summary>
     public void SetGameViewBtnBackVisible(bool val) => gameView?.SetBtnBackVisible(val && scene.IsBtnBackShow());
@@ -193,6 +206,7 @@ public sealed partial class SceneController
         OCCharacterCustomView(false);
         OCResetView(false);
         OCDeliveryView(false);
+        OCSelectDIYView(false);
     }
 
     /// <param name="view">Where the controller keeps the screen.</param>

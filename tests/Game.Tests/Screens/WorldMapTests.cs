@@ -1,15 +1,8 @@
 namespace Brambletown.Game.Tests;
 
-public class WorldMapTests : OpenGame
+public class WorldMapTests : OpenMap
 {
     const int Home = 1, Island = 1101;
-
-    public WorldMapTests() => Tap("BtnStart");
-
-    ScrollView Scroller => Stage.Find("Main").GetComponent<ScrollView>()!;
-
-    /// <summary>In canvas units from the middle of the window.</summary>
-    float PlaceOf(string node) => (Stage.Find(node).Position.X - UIManager.Instance.canvas.Position.X) * Canvas.UnitsPerWorldUnit;
 
     void Fling(float by)
     {
@@ -18,14 +11,8 @@ public class WorldMapTests : OpenGame
     }
 
     /// <summary>Brings a house into the middle that nobody can enter yet, whichever that is by now.</summary>
-    Node GoToShutHouse()
-    {
-        var house = Stage.Find("Main").GetComponentsInTree<MapViewTouchItemA>().Find(h => h.Node.Name.StartsWith("BtnScene"))!.Node;
-        var hidden = Scroller.Content!.Size.X - Scroller.Node.GetComponent<WidgetBox>()!.Size.X;
-        Scroller.HorizontalPosition += PlaceOf(house.Name) / hidden;
-        Stage.Run(1);
-        return house;
-    }
+    Node GoToShutHouse() =>
+        GoTo(Stage.Find("Main").GetComponentsInTree<MapViewTouchItemA>().Find(h => h.Node.Name.StartsWith("BtnScene"))!.Node);
 
     [Fact]
     public void Every_place_has_its_house_on_a_map()

@@ -30,13 +30,16 @@ public abstract partial class MapBaseView
         btnOtherMap.MakeButton(GoToOtherMap, pressedScale: 1.8f, scale: 1.5f);
         btnCharacterCustom = GetChild("Top/BtnCharacterCustom");
         btnCharacterCustom.MakeButton(() => clr.ChangeScene(SceneType.CHARACTER_CUSTOM, null, needOpenLoadingView: true));
-        // It leads to a screen that isn't there yet.
-        GetChild("Top/BtnDIY").SetObjectActive(false);
-        InitResolution();
     }
 
-    /// <summary>A window that stands upright has no room for the character creator.</summary>
-    public override void InitResolution() => btnCharacterCustom.SetObjectActive(Device.ScreenSize.X >= Device.ScreenSize.Y);
+    /// <summary>A window that stands upright has no room for the character creator, nor for moving houses.</summary>
+    public override void InitResolution()
+    {
+        var isUpright = Device.ScreenSize.X < Device.ScreenSize.Y;
+        btnCharacterCustom.SetObjectActive(!isUpright);
+        btnDIY.SetObjectActive(!isUpright && btnDIYs.Count > 0);
+        if (isUpright && isDIYModel) LeaveDIYModel();
+    }
 
     void GoToOtherMap()
     {
@@ -83,21 +86,31 @@ public abstract partial class MapBaseView
         // A finger on the map stops it.
         GetChild("Main").On(PointerKind.Press, () => scroller?.Catch());
         foreach (var path in BtnScenePaths)
-        {
-            if (content?.Find(path) is { } btn) AddButtonScript(btn);
-            else Log.Error($"{path}不存在！ (the map has no such button)");
-        }
+            if (InitBtnScene(path, content) is { } btn) AddBtnAnimGroup(btn.Node.Name, btn);
     }
 
-    void AddButtonScript(Node btn)
+    /// <summary>None if there is no such button.</summary>
+    ButtonObject? InitBtnScene(string path, Node? under)
+    {
+        if (under?.Find(path) is { } btn) return AddButtonScript(btn);
+        Log.Error($"{path}不存在！ (the map has no such button)");
+        return null;
+    }
+
+    void AddBtnAnimGroup(string name, ButtonObject btn) => Array.Exists(BtnAnimGroups, group => group.Add(name, btn));
+
+    void RemoveBtnAnimGroup(string name, ButtonObject btn) => Array.Exists(BtnAnimGroups, group => group.Remove(name, btn));
+
+    static int SceneIdOf(Node btn) => int.Parse(btn.Name.AsSpan(BTN_SCENE.Length));
+
+    ButtonObject AddButtonScript(Node btn)
     {
         var feedback = btn.AddComponent<ButtonObject>();
         feedback.InitParams(1.01f, 0.95f, 1, 1);
         btns.Add(feedback);
-        foreach (var group in BtnAnimGroups) group.Add(feedback);
-        if (btn.Find("ClickArea") is not { } clickArea) return;
+        if (btn.Find("ClickArea") is not { } clickArea) return feedback;
 
-        var id = int.Parse(btn.Name.AsSpan(BTN_SCENE.Length));
+        var id = SceneIdOf(btn);
         var onTap = SceneModel.Instance.IsDrawn(id) ? () => Enter(id) : Close(btn, clickArea);
         var pressedAt = 0f;
         var events = PointerEvents.Of(clickArea);
@@ -114,11 +127,12 @@ public abstract partial class MapBaseView
             if (pointer.HeldFor < LongestTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) onTap();
             feedback.ZoomOut();
         });
+        return feedback;
     }
 
     void Enter(int id)
     {
-        if (SceneModel.Instance.IsDIYScene(id)) clr.OCSelectDIYView(true);
+        if (SceneModel.Instance.IsDIYScene(id)) clr.OCSelectDIYView(true, id);
         else clr.ChangeScene(SceneType.SCENE, [id], needOpenLoadingView: true);
     }
 
@@ -126,7 +140,9 @@ public abstract partial class MapBaseView
     Action Close(Node btn, Node clickArea)
     {
         var wobble = btn.AddComponent<MapViewTouchItemA>();
-        if (content!.Find("Closed")?.Copy(btn) is not { } barrier) return wobble.Touch;
+        // Nobody gets upstairs without passing the one on the ground.
+        var isUpstairs = btn.LocalPosition.Y > 0;
+        if (isUpstairs || content!.Find("Closed")?.Copy(btn) is not { } barrier) return wobble.Touch;
         (barrier.LocalPosition, barrier.Active) = (Vector3.Zero, true);
         barrier.SiblingIndex = clickArea.SiblingIndex;
         var mole = barrier.Find("Mole");

@@ -51,7 +51,12 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     {
         foreach (var group in BtnAnimGroups) group.Update();
         MoveSun();
+        UpdateDIYPanel(time);
+        UpdateDIYGuide(time);
     }
+
+    /// <summary>Whatever only this map has, once its buttons are there.</summary>
+    protected virtual void InitBlock() { }
 
     protected override void OnLoaded()
     {
@@ -59,6 +64,9 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         scroller = GetChild("Main")?.GetComponent<ScrollView>();
         InitTop();
         InitBtnScenes();
+        InitDIYModel();
+        InitBlock();
+        InitResolution();
         InitSun();
         InitClouds();
         AudioManager.Instance.PlayMusic(AudioConst.MAIN_SCENE);
@@ -79,11 +87,15 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     void UpdateScrollX()
     {
         if (scroller == null) return;
-        if (btns.Find(btn => btn.Node.Name == BTN_SCENE + lastEnterMapId) is { } btn) scroller.HorizontalPosition = PositionOf(btn.Node);
+        if (btns.Find(btn => btn.Node.Name == BTN_SCENE + lastEnterMapId) is { } btn) scroller.HorizontalPosition = PositionOf(SeenAt(btn.Node));
         else if (float.TryParse(SaveManager.Instance.GetString(ScrollKey), CultureInfo.InvariantCulture, out var saved) && saved is >= 0 and <= 1)
             scroller.HorizontalPosition = saved;
         else scroller.HorizontalPosition = FirstScrollX;
     }
+
+    /// <summary>A house that stands nowhere is missed on the first building site.</summary>
+    Node SeenAt(Node btn) =>
+        btn.Parent?.Parent == btnDIYsTrans && btnDIYsTrans != null && btnDIYPoints.Count > 0 ? btnDIYPoints[0].point : btn;
 
     /// <summary>Where the map has to be for something on it to be in the middle, or as near as it gets.</summary>
     float PositionOf(Node node)

@@ -38,15 +38,36 @@ public sealed class MapView(SceneController clr) : MapBaseView(clr, Type)
         Together(0, 50, 51, 52, 38, 39),
         Together(0.35f, 45, 46, 44, 47, 43, 42),
         Together(0, 53, 54, 49, 48, 40, 41),
-        Together(0.35f, 93, 94, 91),
-        Together(0.35f, 1121, 1122, 1123, 1102, 1111, 1112, 96, 1104, 1103),
+        Together(0.35f, [.. Sites(1, 2), .. Places(93, 94, 91)]),
+        Together(0.35f, [.. Places(1121, 1122, 1123), .. Sites(5, 6), .. Places(1102), .. Sites(3, 4), .. Places(1111, 1112, 96), .. Sites(7, 8), .. Places(1104, 1103)]),
         Together(0.35f, 95, 1107, 87, 88, 89, 90),
         Together(0.35f, 83, 1108, 1109),
         Together(0.35f, 1105, 1110, 1145, 1149, 1148, 1146, 1115, 1116, 1147, 1114, 1113),
         Together(0.35f, 1153, 1138, 1127, 1128, 1134, 1131, 1132, 1135, 1136, 1137, 1139, 1141),
     ];
 
+    protected override void InitBlock()
+    {
+        AddBtnDIY("1", 10001);
+        AddBtnDIY("2", 10002, 10003);
+        AddBtnDIY("3", 10005);
+        AddBtnDIY("4", 10004);
+        AddBtnDIY("5", 10007, 10008, 10009);
+        AddBtnDIY("6", 10010, 10011);
+        AddBtnDIY("7", 10006, 10012);
+        AddBtnDIY("8", 10013, 10014);
+        foreach (var id in (string[])["1", "2"]) AddDIYPoint("Block6", id);
+        foreach (var id in (string[])["3", "4", "5", "6", "7", "8"]) AddDIYPoint("Block7", id);
+        InitDIYBtns();
+    }
+
     static IEnumerable<string> In(string block, params int[] places) => places.Select(id => $"{block}/{BTN_SCENE}{id}");
 
-    static MapViewBtnAnimGroup Together(float timer, params int[] places) => new([.. places.Select(id => BTN_SCENE + id)], timer);
+    static MapViewBtnAnimGroup Together(float timer, params int[] places) => Together(timer, [.. Places(places)]);
+
+    static MapViewBtnAnimGroup Together(float timer, List<string> btnNames) => new(btnNames, timer);
+
+    static IEnumerable<string> Places(params int[] ids) => ids.Select(id => BTN_SCENE + id);
+
+    static IEnumerable<string> Sites(params int[] ids) => ids.Select(id => DIY_POINT_NAME + id);
 }

@@ -4,15 +4,27 @@ namespace Brambletown.Game;
 /// <param name="btnNames">All that may belong to it, in their order.</param>
 /// <param name="timer">How much of the first interval is over already: not all groups begin at once.</param>
 /// <param name="interval">Seconds from one to the next.</param>
-public sealed class MapViewBtnAnimGroup(IReadOnlyList<string> btnNames, float timer, float interval = 0.7f)
+public sealed class MapViewBtnAnimGroup(List<string> btnNames, float timer, float interval = 0.7f)
 {
-    readonly ButtonObject?[] btns = new ButtonObject?[btnNames.Count];
+    readonly List<(int Place, ButtonObject Btn)> btns = [];
     int index;
 
-    public void Add(ButtonObject btn)
+    /// <summary>False if nothing of that name belongs to the group.</summary>
+    /// <param name="btnName">The button's own, or that of the site which it stands on: all rooms of a house take the place of that.</param>
+    public bool Add(string btnName, ButtonObject btn)
     {
-        for (var i = 0; i < btns.Length; i++)
-            if (btnNames[i] == btn.Node.Name) btns[i] = btn;
+        var place = btnNames.IndexOf(btnName);
+        if (place < 0) return false;
+        var later = btns.FindIndex(other => other.Place > place);
+        btns.Insert(later < 0 ? btns.Count : later, (place, btn));
+        return true;
+    }
+
+    /// <summary>The same for a button that goes elsewhere.</summary>
+    public bool Remove(string btnName, ButtonObject btn)
+    {
+        btns.RemoveAll(other => other.Btn == btn);
+        return btnNames.Contains(btnName);
     }
 
     public void Update()
@@ -20,14 +32,8 @@ public sealed class MapViewBtnAnimGroup(IReadOnlyList<string> btnNames, float ti
         timer += Clock.FrameTime;
         if (timer <= interval) return;
         timer = 0;
-        // Nobody waits for those that aren't on the map.
-        for (var tried = 0; tried < btns.Length; tried++)
-        {
-            var btn = btns[index];
-            index = (index + 1) % btns.Length;
-            if (btn == null) continue;
-            btn.PlayAutoZoomAnim();
-            return;
-        }
+        if (btns.Count == 0) return;
+        index %= btns.Count;
+        btns[index++].Btn.PlayAutoZoomAnim();
     }
 }

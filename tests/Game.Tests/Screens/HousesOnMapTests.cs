@@ -1,0 +1,133 @@
+namespace Brambletown.Game.Tests;
+
+public class HousesOnMapTests : OpenMap
+{
+    static SaveManager Saves => SaveManager.Instance;
+
+    /// <summary>The houses by their numbers, in the order of the sites; 0 where there is none.</summary>
+    string Houses => string.Concat(Enumerable.Range(1, 8).Select(HouseOn));
+
+    Node Site(int id) => Stage.Find($"DIYPoint{id}");
+
+    int HouseOn(int site) =>
+        Site(site).Find("BuildingLayer")!.Children.FirstOrDefault(n => n is { Active: true, Name: not "BtnDIYNull" }) is { } house ? house.Name[^1] - '0' : 0;
+
+    /// <summary>Houses can be moved, without the guide of the first time.</summary>
+    void BeginMoving()
+    {
+        Saves.SaveBool(SaveManager.IS_CLICK_MAP_DIY_BTN, true);
+        Tap("BtnDIY");
+    }
+
+    void Press(int site, string button)
+    {
+        Stage.Tap(GoTo(Site(site)).Find($"BtnLayer/{button}")!);
+        Stage.Run(seconds: Change);
+    }
+
+    void Choose(int site, int house)
+    {
+        Press(site, HouseOn(site) == 0 ? "BtnDIYAdd" : "BtnDIYSwitch");
+        var panel = Stage.Find("DIYPanel");
+        var chosen = panel.Find($"ScrollView/Content/BtnDIY{house}")!;
+        // Whoever taps on a house at the side brings it into the middle.
+        for (var tries = 0; tries < 8 && MathF.Abs(PlaceOf(chosen)) > 10; tries++)
+        {
+            Stage.Tap(Spot.Screen(Device.ScreenSize.X * (PlaceOf(chosen) > 0 ? 0.75f : 0.25f), Device.ScreenSize.Y / 2));
+            Stage.Run(seconds: 0.6f);
+        }
+        Stage.Run(seconds: 1);
+        Stage.Tap(panel.Find("BtnConfirm")!);
+        Stage.Run(seconds: Change);
+    }
+
+    [Fact]
+    public void Houses_are_swapped_moved_and_still_there_after_the_next_start()
+    {
+        Assert.Equal("12345678", Houses);
+        BeginMoving();
+        Choose(site: 3, house: 5);
+        Assert.Equal("12543678", Houses);
+        Assert.True(Site(3).Find("BuildingLayer/BtnDIY5/BtnScene10008")!.IsShown);
+        StartAgain();
+        Tap("BtnStart");
+        Assert.Equal("12543678", Houses);
+    }
+
+    [Fact]
+    public void A_house_that_is_torn_down_is_empty_when_it_comes_back()
+    {
+        var model = SceneModel.Instance;
+        model.mapsData[10002] = model.mapsData[10003] = model.mapsData[10004] = [];
+        var stairs = model.archiveContainerData.First(container => container.mapId == 120);
+        stairs.archiveData = [new() { index = "cup", itemData = model.GetItemData("cup") }];
+        BeginMoving();
+        Press(site: 2, "BtnDIYDelete");
+        Tap("BtnConfirm2");
+        Assert.Equal("10345678", Houses);
+        Assert.Equal([10004], model.mapsData.Keys.Where(model.IsDIYScene));
+        Assert.Empty(stairs.archiveData);
+        // A house from elsewhere leaves its own site empty, and the first one waits in the panel.
+        Choose(site: 2, house: 1);
+        Assert.Equal("01345678", Houses);
+        Choose(site: 1, house: 2);
+        Assert.Equal("21345678", Houses);
+    }
+
+    [Fact]
+    public void Nobody_walks_in_while_houses_are_moved()
+    {
+        var button = Stage.Find("DIYPoint4").Find("BuildingLayer/BtnDIY4/BtnScene10004/ClickArea")!.GetComponent<Image>()!;
+        Assert.True(button.TakesTouches);
+        BeginMoving();
+        Assert.False(button.TakesTouches);
+        Tap("BtnDIY");
+        Assert.True(button.TakesTouches);
+    }
+
+    [Fact]
+    public void The_first_time_the_map_goes_to_the_first_site()
+    {
+        Tap("BtnDIY");
+        Assert.False(Shows("BtnDIYSwitch"));
+        Stage.Run(seconds: 5);
+        Assert.Equal(0, PlaceOf("DIYPoint1"), 30f);
+        Assert.True(Site(1).Find("BtnLayer/BtnDIYSwitch")!.IsShown);
+        Assert.False(Stage.Find("MapView").Find("Mask")!.IsShown);
+    }
+
+    [Fact]
+    public void A_window_that_stands_upright_ends_it()
+    {
+        BeginMoving();
+        Resize(720, 1280);
+        Assert.False(Shows("BtnDIY"));
+        Resize(1280, 720);
+        Assert.True(Stage.Find("BtnDIY").Find("Open")!.IsShown);
+        Assert.False(Site(1).Find("BtnLayer/BtnDIYSwitch")!.IsShown);
+    }
+
+    [Fact]
+    public void By_night_a_house_that_comes_has_light_in_its_windows()
+    {
+        Saves.SaveString(SaveManager.DIY_BTN_DATA + 1, "0");
+        ChangeTo(SceneType.MAIN_VIEW);
+        LightManager.Instance.isSun = false;
+        ChangeTo(SceneType.MAP_VIEW);
+        BeginMoving();
+        Choose(site: 1, house: 1);
+        var house = Site(1).Find("BuildingLayer/BtnDIY1")!;
+        Assert.True(house.GetComponentsInTree<Image>().Find(image => image.Node.Name == "NightLight")!.Node.IsShown);
+        Assert.DoesNotContain(house.GetComponentsInTree<Image>(), image => image is { Sprite: not null } && image.Color == Color.White);
+    }
+
+    [Fact]
+    public void Coming_back_shows_the_house_or_else_the_first_site()
+    {
+        ChangeTo(SceneType.MAP_VIEW, 1, 10009);
+        Assert.Equal(0, PlaceOf("DIYPoint5"), 20f);
+        Saves.SaveString(SaveManager.DIY_BTN_DATA + 5, "0");
+        ChangeTo(SceneType.MAP_VIEW, 1, 10009);
+        Assert.Equal(0, PlaceOf("DIYPoint1"), 20f);
+    }
+}
