@@ -122,6 +122,27 @@ public sealed class MonitorTests : FurnitureTests
     }
 
     [Theory]
+    [InlineData("teddy")]
+    [InlineData("baby1")]
+    public void What_lies_at_the_edge_of_the_blanket_goes_up_and_down_with_it(string id)
+    {
+        var bed = place.Add<SitLieBedItem>("hospitalbed", x: 10);
+        DropOver(bed, "Platform/Point", id, above: 0.4f);
+        place.Run(seconds: 1);
+        var lying = Height();
+        foreach (var way in new[] { -0.5f, 0 })
+        {
+            place.Tap(Part(bed, "Front/BtnConfirm"));
+            place.Run(seconds: 0.5f);
+            Assert.Equal(lying + way, Height(), 0.01f);
+            bed = Reloaded(bed);
+            Assert.Equal(lying + way, Height(), 0.01f);
+        }
+
+        float Height() => Assert.Single(bed.childItems).GetPosition().Y;
+    }
+
+    [Theory]
     [InlineData(Adult)]
     [InlineData(Kid)]
     public void The_bed_sits_its_patient_up_and_the_flamingo_tells_how_they_are(string id)

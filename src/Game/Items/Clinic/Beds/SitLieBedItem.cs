@@ -3,10 +3,10 @@ namespace Brambletown.Game;
 /// <summary>
 /// A hospital bed. Its button sits the patient up, and lays them down again; "Back" and "Front" are flip-books of that, from lying to
 /// sitting. <c>scriptParams</c> may name the <see cref="BodyDataItem"/> that shows how they are. Its two tap sounds are for
-/// lying down and for sitting up.
+/// lying down and for sitting up. What lies at the edge of the blanket goes down with it.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.SIT_LIE_BED), Saves(AttributeName.STATE), Silent(Hook.PlayQuicklyClickSound)]
-[Needs("Model/Back", "Model/Front/BtnConfirm", "Model/SitPoint", "Model/LiePoint")]
+[Needs("Model/Back", "Model/Front/BtnConfirm", "Model/SitPoint", "Model/LiePoint", "Model/Platform")]
 public class SitLieBedItem : BaseItem
 {
     public enum State { Lie, Sit }
@@ -16,7 +16,11 @@ public class SitLieBedItem : BaseItem
     /// <summary>The hips of somebody who sits, above the feet of somebody who lies.</summary>
     const float SeatHeight = 1.11f;
 
+    /// <summary>How far the blanket slides down for somebody who sits.</summary>
+    const float BlanketWay = 0.5f;
+
     FrameAnimation backAnim = null!, frontAnim = null!;
+    Node platform = null!;
     Countdown change;
     CharacterItem? character;
     float curY, targetY;
@@ -32,7 +36,9 @@ public class SitLieBedItem : BaseItem
         Child("SitPoint").SetLocalXY(Child("LiePoint").LocalPosition.XY + new Vector2(0, SeatHeight));
         OnPress("Front/BtnConfirm", Change);
         ShowsPress("Front/BtnConfirm");
+        platform = Child("Platform");
         if (state == State.Lie) return;
+        platform.SetLocalY(-BlanketWay);
         backAnim.GotoLastFrame();
         frontAnim.GotoLastFrame();
     }
@@ -48,6 +54,7 @@ public class SitLieBedItem : BaseItem
         base.LateTick();
         if (!isChanging) return;
         var isDone = change.Ends();
+        platform.SetLocalY(-BlanketWay * (state == State.Sit ? change.Progress : 1 - change.Progress));
         // A finger that was on them before may have carried them off.
         if (character?.parentItem == this) character.SetLocalPosition(0, float.Lerp(curY, targetY, change.Progress));
         if (!isDone) return;
