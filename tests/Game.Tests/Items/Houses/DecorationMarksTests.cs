@@ -110,6 +110,22 @@ public sealed class DecorationMarksTests : IDisposable
         Assert.Equal(0, rope.Bounds.Size.Y);
     }
 
+    [Theory]
+    [InlineData("baresofa", true)]
+    [InlineData("barevase", false)]
+    public void The_box_makes_room_for_what_may_come_from_it(string id, bool folds)
+    {
+        OpenBox();
+        var box = place.Scene.houseDIYBox!;
+        box.SetPositionX(CameraManager.Instance.GetPosition().X);
+        box.ChangeOC(isForce: true);
+        for (var i = 0; i < 60; i++) box.LatedUpdate(hadDragItem: true);
+        var area = place.Find("FoldCheckArea").GetComponent<BoxCollider>()!.Bounds;
+        Assert.True(box.CanPlayAnim());
+        place.Hold(Add(id, x: 5), area.Center.X, area.Center.Y);
+        Assert.Equal(folds, !box.CanPlayAnim());
+    }
+
     /// <summary>Null without an outline.</summary>
     static Color? OutlineOf(BaseItem thing)
     {

@@ -29,6 +29,20 @@ public sealed class DecorationTests : IDisposable
     }
 
     [Fact]
+    public void The_next_day_all_hang_and_lie_where_they_did()
+    {
+        var things = new[] { ("barepicture", 5f), ("barerug", 1), ("baredrape", 4), ("baresofa", 1) }.Select(thing => Add(thing.Item1, x: 5, thing.Item2)).ToList();
+        foreach (var thing in things) place.Drop(thing, 9, thing.GetPosition().Y + 0.3f);
+        place.Run(1f);
+        var before = things.ConvertAll(Describe);
+        place.Enter(TestPlace.BareHouse);
+        Assert.Equal(before, things.ConvertAll(thing => Describe(place.Scene.GetItemById(thing.itemData.id)!)));
+
+        static (string, string?, double, double, double) Describe(BaseItem thing) => (thing.itemData.id, thing.parentItem?.itemData.id,
+            Math.Round(thing.GetPosition().X, 2), Math.Round(thing.GetPosition().Y, 2), Math.Round(thing.Node.Depth, 4));
+    }
+
+    [Fact]
     public void It_can_be_dragged_only_while_the_house_is_being_furnished()
     {
         var sofa = Add("baresofa", x: 5);
@@ -186,6 +200,24 @@ public sealed class DecorationTests : IDisposable
         Assert.False(ida.DIYCanDestroy() || baby.DIYCanDestroy());
         ida.IsDIYModel(false, false);
         Assert.True(ida.Node.Active);
+    }
+
+    [Fact]
+    public void Whoever_sat_on_what_is_thrown_away_stands_there_afterwards()
+    {
+        place.LoadPartsOfPeople();
+        var (sofa, ida) = (place.Add("decorsofa", x: 6), place.Add("ida", x: 10));
+        place.Drop(ida, 6, 2.5f);
+        place.Run(1f);
+        Assert.Same(sofa, ida.parentItem);
+        foreach (var item in new[] { ida, sofa }) item.IsDIYModel(true, false);
+        Assert.True(place.Scene.DestroyDIYItem(sofa));
+        place.Run(1f);
+        ida.IsDIYModel(false, false);
+        place.Run(1f);
+        Assert.Null(ida.parentItem);
+        Assert.InRange(ida.GetPosition().Y, 0.1f, 2);
+        Assert.True(ida.IsStatic());
     }
 
     [Fact]
