@@ -130,4 +130,29 @@ public class HousesOnMapTests : OpenMap
         ChangeTo(SceneType.MAP_VIEW, 1, 10009);
         Assert.Equal(0, PlaceOf("DIYPoint1"), 20f);
     }
+
+    [Fact]
+    public void Rooms_are_noticed_in_the_place_of_their_site()
+    {
+        var group = new MapViewBtnAnimGroup(["a", "DIYPoint1", "b"], timer: 0, interval: 0.5f);
+        var btns = ((string[])["b", "a", "room1", "room2"]).ToDictionary(name => name, name =>
+            new Node(name).AddComponent<ButtonObject>(btn => btn.InitParams(zoomInScaleX: 2, zoomInScaleY: 2, zoomOutScaleX: 1, zoomOutScaleY: 1)));
+        foreach (var (name, btn) in btns) Assert.True(group.Add(name.StartsWith("room") ? "DIYPoint1" : name, btn));
+        Assert.False(group.Add("elsewhere", btns["a"]));
+        Assert.Equal(["a", "room1", "room2", "b", "a"], Noticed(5));
+        Assert.True(group.Remove("DIYPoint1", btns["room1"]));
+        Assert.DoesNotContain("room1", Noticed(6));
+
+        List<string> Noticed(int count)
+        {
+            var order = new List<string>();
+            while (order.Count < count)
+            {
+                Stage.Run(1);
+                group.Update();
+                if (btns.Values.FirstOrDefault(btn => btn.Node.LocalScale.X > 1.5f)?.Node.Name is { } name && order.LastOrDefault() != name) order.Add(name);
+            }
+            return order;
+        }
+    }
 }

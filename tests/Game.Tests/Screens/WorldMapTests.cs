@@ -168,7 +168,7 @@ public class WorldMapTests : OpenMap
     public void The_sun_is_seen_everywhere_and_no_button_hides_it(int width, int height)
     {
         Resize(width, height);
-        var most = Canvas.Height * width / height / 2 - 250;
+        var most = Canvas.Height * width / height / 2 - 480;
         foreach (var position in (float[])[0, 0.3f, 1])
         {
             Scroller.HorizontalPosition = position;

@@ -27,8 +27,9 @@ public abstract partial class MapBaseView
         foreach (var container in rooms.Select(ContainerOf).Distinct())
             if (container != 0) clr.DeleteContainerArchive(container);
         foreach (var room in rooms) clr.DeleteMapArchive(room);
-        SetDIYPointAndBtnToNull(house);
+        // Before the site is lit: by night the cloud is as dark as all else.
         ShowSmokeEfc(point);
+        SetDIYPointAndBtnToNull(house);
     }
 
     /// <summary>A house, as the panel shows it, and its rooms.</summary>

@@ -14,7 +14,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     const float NearEnd = 0.01f;
 
     /// <summary>In canvas units: the sun stays so far from the edges of the window, where the buttons are.</summary>
-    const float SunMargin = 260;
+    const float SunMargin = 490;
 
     /// <summary>More than half a cloud.</summary>
     const float CloudMargin = 100;
