@@ -148,8 +148,9 @@ sealed partial class Play : IDisposable
             [] => quickPlace,
             ["fresh" or "film"] => null,
             ["room"] => TestPlace.BareRoom,
+            ["house"] => TestPlace.BareHouse,
             ["place", var number] when int.TryParse(number, out var mapId) => mapId,
-            _ => throw new PlaytestException("After 'start' comes 'fresh', 'film', 'room', 'place NUMBER' or nothing."),
+            _ => throw new PlaytestException("After 'start' comes 'fresh', 'film', 'room', 'house', 'place NUMBER' or nothing."),
         };
         if (how.Length > 0 && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
         game = quickPlace is { } place ? new QuickGame(saves, place, hasSound) : new WindowGame(saves, display.Value, showsFilm: how is ["film"], hasSound);

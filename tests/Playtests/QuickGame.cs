@@ -21,9 +21,13 @@ sealed class QuickGame : IGame
         Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
         Drawing.PaintsOnlyPictures = true;
         Launch.Start();
-        if (mapId != TestPlace.BareRoom) return;
-        // Nobody has a drawer here: a town of people takes longer to dress than the rest of the run.
-        ConfigManager.Instance.Bind(GameEvent.PARSE_CONFIG, static _ => SceneModel.Instance.storageBoxConfig.Clear());
+        if (mapId is not (TestPlace.BareRoom or TestPlace.BareHouse)) return;
+        ConfigManager.Instance.Bind(GameEvent.PARSE_CONFIG, _ =>
+        {
+            // Nobody has a drawer here: a town of people takes longer to dress than the rest of the run.
+            SceneModel.Instance.storageBoxConfig.Clear();
+            if (mapId == TestPlace.BareHouse) BareHouse.Open(SceneModel.Instance);
+        });
         Scene.Instance.Bind(LoadEvent.LOAD_COMPLETE, static _ =>
         {
             if (Scene.Instance.GetMapId() == TestPlace.BareRoom) Scene.Instance.OpenLamp("daylight", 1);

@@ -31,7 +31,9 @@ public sealed class TestPlace : TestStage
         RunUntil(() => shell.AreTablesRead);
         // Nobody has a drawer here: a town of people takes longer to dress than a test.
         if (mapId is BareRoom or BareHouse) SceneModel.Instance.storageBoxConfig.Clear();
-        SceneModel.Instance.mapConfig[BareHouse] = new(BareHouse, sbId: 0, basicLight: 1, sunLight: 0, cameraX: 0, isDIY: true);
+        TestKit.BareHouse.Open(SceneModel.Instance);
+        // Nobody needs to be shown how the box opens.
+        SaveManager.Instance.SaveBool(SaveManager.IS_CLICK_SCENE_DIY_BTN, true);
         Enter(mapId);
     }
 

@@ -20,6 +20,9 @@ public sealed partial class Scene
         ReceiveTravellers(all);
         foreach (var item in Enumerable.Reverse(all))
             if (!item.IsDestroy) Restore(item);
+        // It was let go where it can't stand, and nobody came back for it.
+        foreach (var item in all)
+            if (!item.IsDestroy && !item.isDIYPlaceSuccess) DestroyDIYItem(item);
         storageBox!.InitStorageBoxItems();
         depthManager.SortSceneLayer(true);
         depthManager.SortDistLayer(true);

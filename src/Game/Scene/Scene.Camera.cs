@@ -74,6 +74,12 @@ public sealed partial class Scene
             if (clrCameraTouchId == touch.fingerId) StopCamera();
             return;
         }
+        if (touch.selectItem.isDIYCanDestroy)
+        {
+            // It is held over the bin there.
+            cameraMoveV = 0;
+            return;
+        }
         clrCameraTouchId = touch.fingerId;
         cameraMoveType = CameraMoveType.Uniform;
         cameraMoveV = (x <= band ? x - band : x - (width - band)) / EdgePixels;

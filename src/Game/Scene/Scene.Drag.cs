@@ -8,6 +8,7 @@ public sealed partial class Scene
     public void AddDragItem(BaseItem item)
     {
         if (!dragItems.Contains(item)) dragItems.Add(item);
+        if (isDIYModel && item.lastTouchEvtData != null) houseDIYBox?.AddDragItem(item, item.lastTouchEvtData);
     }
 
     public void RemoveDragItem(BaseItem item) => dragItems.Remove(item);

@@ -20,10 +20,11 @@ public sealed partial class Scene
     IEnumerator<Wait> Enter(MapData place)
     {
         var loaders = new LoaderGroup();
-        var (backdrop, drawer, strip) = (Map.NewLoader(place.id), StorageBox.NewLoader(), ExpressionBox.NewLoader());
+        var (backdrop, drawer, strip, box) = (Map.NewLoader(place.id), StorageBox.NewLoader(), ExpressionBox.NewLoader(), HouseDIYBox.NewLoader());
         loaders.Load(backdrop);
         loaders.Load(drawer);
         loaders.Load(strip);
+        if (place.isDIY) loaders.Load(box);
         yield return Wait.Until(loaders);
         // Without a drawer people would have nowhere to be while they aren't here.
         if (backdrop.resource is not Node template || drawer.resource is not Node drawerTemplate)
@@ -33,8 +34,9 @@ public sealed partial class Scene
         }
         storageBox ??= new(drawerTemplate.Copy());
         if (expressionBox == null && strip.resource is Node stripTemplate) expressionBox = new(stripTemplate.Copy());
+        if (box.resource is Node boxTemplate) houseDIYBox = new(boxTemplate.Copy()) { chosenPackIds = model.GetSelectedDIYPackageIds(place.id) };
         SetUpFrame(new(place.id, template.Copy()), storageBox);
-        foreach (var loader in (ResourceLoader[])[backdrop, drawer, strip]) loader.Destroy();
+        foreach (var loader in (ResourceLoader[])[backdrop, drawer, strip, box]) loader.Destroy();
 
         ReadRecords();
         foreach (var container in model.archiveContainerData)
@@ -70,6 +72,7 @@ public sealed partial class Scene
         isGameStart = true;
         playTime = 0;
         Fire(new(LoadEvent.LOAD_COMPLETE));
+        StartOnlyCheckDIYBtn();
         // Only now, as the controller has just taken its mask away.
         if (isDontStart) TouchLock.Set(true);
         AdsManager.Instance.ResetAdTimer(PluginsConst.SCENE_AD_INTERVAL);
@@ -126,5 +129,6 @@ public sealed partial class Scene
     void AddModelLoaders()
     {
         foreach (var data in RecordsToBuild) AddModelLoader(data.itemData!, data);
+        if (houseDIYBox != null) AddDecorations(houseDIYBox.chosenPackIds);
     }
 }

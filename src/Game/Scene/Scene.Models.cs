@@ -83,13 +83,20 @@ public sealed partial class Scene
         AddModelLoader(DeliveryView.SMALL_PACKING_BOX);
         AddModelLoader(DeliveryView.BIG_PACKING_BOX);
         foreach (var goods in model.deliveryConfig.Values)
-            foreach (var row in goods) AddWithChilds(row);
+            foreach (var row in goods) AddWithChilds<DeliveryData, int>(row);
+    }
 
-        void AddWithChilds(DeliveryData row)
-        {
-            AddModelLoader(row.itemId);
-            foreach (var child in row.childs) AddWithChilds(child);
-        }
+    /// <summary>All that the box of decorations offers.</summary>
+    void AddDecorations(List<int> packs)
+    {
+        foreach (var tabName in model.houseDIYConfig.Keys)
+            foreach (var row in model.GetHouseDIYBoxData(tabName, packs)!) AddWithChilds<HouseDIYData, short>(row);
+    }
+
+    void AddWithChilds<TRow, TIndex>(TRow row) where TRow : TreeRow<TRow, TIndex>
+    {
+        AddModelLoader(row.itemId);
+        foreach (var child in row.childs) AddWithChilds<TRow, TIndex>(child);
     }
 
     /// <summary>Most models are drawn. Those that begin with "@" or "#" are a set of sprites, put together as the row says.</summary>

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-// The drawer of people and the strip of moods and poses. Both stay at the right edge of the view.
+// The drawer of people, the strip of moods and poses, and in a house the box of decorations. All stay at the right edge of the view.
 public sealed partial class Scene
 {
     /// <summary>Narrower screens have no room for the way out beside the open strip.</summary>
@@ -22,12 +22,13 @@ public sealed partial class Scene
 
     void UpdateBtnBack() => Client.Instance.sceneClr?.SetGameViewBtnBackVisible(areBtnsVisible);
 
-    /// <summary>Shows or hides both panels and the way out.</summary>
+    /// <summary>Shows or hides all panels and the way out.</summary>
     public void SetAllBtnVisible(bool val)
     {
         areBtnsVisible = val;
         SetStorageBoxVisible(val);
         SetExpressionBoxAlpha(val ? 1 : 0);
+        SetHouseDIYBoxAlpha(val ? 1 : 0);
         UpdateBtnBack();
     }
 
@@ -39,12 +40,24 @@ public sealed partial class Scene
         if (val < 1 || storageBox is not { isOpen: true }) expressionBox?.SetAlpha(val);
     }
 
+    /// <inheritdoc cref="SetExpressionBoxAlpha"/>
+    public void SetHouseDIYBoxAlpha(float val)
+    {
+        if (val < 1 || storageBox is not { isOpen: true }) houseDIYBox?.SetAlpha(val);
+    }
+
     /// <summary>The window has another size, or the panels are new.</summary>
     void InitResolution()
     {
         var halfWidth = cameraManager.wSize + (cameraManager.whScale < 1 ? Away : 0);
         if (storageBox != null) storageBox.screenHalfWidth = halfWidth;
         if (expressionBox != null) expressionBox.screenHalfWidth = halfWidth;
+        houseDIYBox?.SetScreenWidth(halfWidth);
+        if (cameraManager.whScale < 1)
+        {
+            StopOnlyCheckDIYBtn(needSaveResult: false);
+            ExitDIYModel(isForce: true);
+        }
         cameraManager.SetPositionX(cameraManager.GetPosition().X);
         UpdateBtnBack();
     }
@@ -54,6 +67,7 @@ public sealed partial class Scene
         var x = cameraManager.GetPosition().X;
         storageBox?.SetPositionX(x);
         expressionBox?.SetPositionX(x);
+        houseDIYBox?.SetPositionX(x);
     }
 
     void LateUpdatePanels()
@@ -61,15 +75,17 @@ public sealed partial class Scene
         storageBox?.LatedUpdate();
         SlideStorageBox();
         expressionBox?.LatedUpdate();
+        houseDIYBox?.LatedUpdate(hadDragItem: dragItems.Exists(static item => item.isDrag));
     }
 
     void ClearPanels()
     {
         storageBox?.Clear();
         expressionBox?.Clear();
-        (storageBox, expressionBox) = (null, null);
+        houseDIYBox?.Clear();
+        (storageBox, expressionBox, houseDIYBox) = (null, null, null);
         areBtnsVisible = true;
         sbCameraMoveType = StorageBoxCameraMoveType.Static;
-        clrStorageBoxTouchId = Nobody;
+        clrStorageBoxTouchId = clrHouseDIYBoxTouchId = Nobody;
     }
 }

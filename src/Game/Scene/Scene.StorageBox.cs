@@ -42,6 +42,7 @@ public sealed partial class Scene
         drawer.IsOpen(true);
         drawer.PlayBtnCCAnim(appears: true);
         expressionBox?.SetAlpha(0);
+        houseDIYBox?.SetAlpha(0);
         AudioManager.Instance.PlaySound(AudioConst.BTN_1);
     }
 
@@ -60,8 +61,12 @@ public sealed partial class Scene
         var end = storageBox.isOpen ? StorageBox.OPEN_X : 0;
         MathUtil.Lerp(ref storageBox.difValX, end, sbMoveSpeed);
         storageBox.SetPositionX(cameraManager.GetPosition().X);
-        // The strip comes back when there is room for it again.
-        if (!storageBox.isOpen && storageBox.difValX < 0.5f) expressionBox?.SetAlpha(1);
+        // The others come back when there is room for them again.
+        if (!storageBox.isOpen && storageBox.difValX < 0.5f)
+        {
+            expressionBox?.SetAlpha(1);
+            houseDIYBox?.SetAlpha(1);
+        }
         if (storageBox.difValX != end) return;
         sbCameraMoveType = StorageBoxCameraMoveType.Static;
         storageBox.SetFloorVisible(storageBox.isOpen);

@@ -45,12 +45,15 @@ public sealed partial class Scene
     {
         foreach (var data in touchEvtDatas)
         {
-            if (data is { selectItem: null, dragExpression: null } && clrCameraTouchId != data.fingerId && clrStorageBoxTouchId != data.fingerId) continue;
+            if (data is { selectItem: null, dragExpression: null, touchHouseDIYItem: null } && !IsOwner(data.fingerId)) continue;
             var isThere = false;
             foreach (ref readonly var touch in touches) isThere |= touch.Finger == data.fingerId && touch.Phase != TouchPhase.Began;
             if (!isThere) Forget(data);
         }
     }
+
+    /// <summary>It moves the view or scrolls a panel.</summary>
+    bool IsOwner(int finger) => finger == clrCameraTouchId || finger == clrStorageBoxTouchId || finger == clrHouseDIYBoxTouchId;
 
     void Follow(TouchEventData data, in Touch touch)
     {
@@ -68,13 +71,15 @@ public sealed partial class Scene
         touch.touchDownPos = touch.lastTouchPos = touch.followPoint = touch.curPos;
         touch.lastTouchScreenPos = touch.curTouchPos;
         if (touch.isClickUI) return;
-        if (TouchDownStorageBoxCheck(touch)) expressionBox?.SetSelectExpression(null);
-        else if (!TouchDownExpressionBoxCheck(touch)) TouchDownItemCheck(touch);
+        if (isOnlyCheckDIYBtn) TouchDownHouseDIYCheck(touch);
+        else if (TouchDownStorageBoxCheck(touch)) expressionBox?.SetSelectExpression(null);
+        else if (!TouchDownExpressionBoxCheck(touch) && !TouchDownHouseDIYCheck(touch)) TouchDownItemCheck(touch);
     }
 
     void TouchDownItemCheck(TouchEventData touch)
     {
         touch.selectItem = FindTouched(touch);
+        SetLastTouchDIYItem(touch.selectItem);
         if (touch.selectItem?.IsCarriedByOther(touch) == false) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
         GiveSelectedExpression(touch.selectItem);
         if (touch.inSBArea) CheckTouchClrStorageBox(touch);
@@ -92,6 +97,7 @@ public sealed partial class Scene
     {
         if (touch.isClickUI) return;
         LeaveCarriedItem(touch);
+        TouchMoveHouseDIYBoxCheck(touch);
         TouchMoveStorageBoxCheck(touch);
         TouchMoveExpressionBoxCheck(touch);
         if (touch.selectItem != null && !StaysInStorageBox(touch)) Try(touch.selectItem, static (item, touch) => item.TouchMove(touch), touch);
@@ -106,6 +112,7 @@ public sealed partial class Scene
         LeaveCarriedItem(touch);
         ReleaseClrStorageBoxTouch(touch);
         TouchUpExpressionBoxCheck(touch);
+        TouchUpHouseDIYBoxCheck(touch);
         ReleaseCamera(touch);
         if (touch.selectItem is { } item && !item.CanDrag() && BaseItem.OwnerOfModel(Hits.At(touch.curPos, LayerConst.ITEM)) == item)
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
@@ -117,6 +124,8 @@ public sealed partial class Scene
         var item = touch.selectItem;
         // First, as a tap may end all touches, this one included, and must not come a second time then.
         touch.selectItem = null;
+        // It may be over the bin.
+        if (item != null) houseDIYBox?.RemoveDragItem(item);
         if (item is not { IsDestroy: false }) return;
         Try(item, static (item, touch) => item.TouchUp(touch), touch);
         if (!item.InStorageBox()) storageBox?.RemoveItem(item);
@@ -129,11 +138,15 @@ public sealed partial class Scene
         LeaveCarriedItem(touch);
         if (clrCameraTouchId == touch.fingerId) StopCamera();
         ReleaseClrStorageBoxTouch(touch);
+        ReleaseClrHouseDIYBoxTouch(touch);
         TouchUpSelectItem(touch);
         touch.Init(isClickUI: false);
     }
 
-    /// <summary>The nearest thing that lets itself be touched, or else the nearest one: it may want to say why not.</summary>
+    /// <summary>
+    /// The nearest thing that lets itself be touched, or else the nearest one: it may want to say why not. While a house is being
+    /// furnished, only what can be moved counts.
+    /// </summary>
     BaseItem? FindTouched(TouchEventData touch)
     {
         Hits.AllAt(touch.curPos, LayerConst.ITEM, hits);
@@ -143,8 +156,8 @@ public sealed partial class Scene
             if (BaseItem.OwnerOfModel(hit) is not { } item) continue;
             // From the drawer people are taken out with all that they have, and nothing is taken through it.
             if (item.InStorageBox() ? !item.IsScriptType(ItemScriptTypeConst.CHARACTER) : touch.inSBArea) continue;
-            if (item.CanTouch()) return item;
-            nearest ??= item;
+            if (isDIYModel ? item.CanDrag() : item.CanTouch()) return item;
+            if (!isDIYModel) nearest ??= item;
         }
         return nearest;
     }

@@ -94,6 +94,8 @@ public sealed partial class Scene : Singleton<Scene>
         initType = InitType.Scene;
         canTouch = isGameStart = false;
         foreach (var touch in touchEvtDatas) touch.Init(isClickUI: false);
+        isDIYModel = isOnlyCheckDIYBtn = false;
+        lastTouchDIYItem = null;
         StopCamera();
         cameraManager.IsShake(false);
         lastTouchChar = null;

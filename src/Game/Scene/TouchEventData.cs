@@ -21,6 +21,10 @@ public sealed class TouchEventData(int fingerId)
     public Node? touchExpressionBtn;
     public ExpressionItem? dragExpression;
 
+    /// <summary>The decoration that it has pressed in the box, and the picture of it that it has pulled out, so far from the finger.</summary>
+    public Node? touchHouseDIYItem, dragHouseDIYItem;
+    public Vector2 dragHouseDIYItemPosDifVal;
+
     /// <summary>It moves the view.</summary>
     public bool canClrCameraMove;
 
@@ -45,6 +49,14 @@ public sealed class TouchEventData(int fingerId)
         touchExpressionBtn = null;
         dragExpression?.Disappear();
         dragExpression = null;
+        touchHouseDIYItem = null;
+        DestroyDragHouseDIYItem();
+    }
+
+    public void DestroyDragHouseDIYItem()
+    {
+        dragHouseDIYItem.Destroy();
+        dragHouseDIYItem = null;
     }
 
     /// <summary>Brings the trailing point nearer. How far it is behind tells how fast the finger is.</summary>

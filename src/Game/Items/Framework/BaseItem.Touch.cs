@@ -7,7 +7,7 @@ public partial class BaseItem
     const float LongPress = 0.5f, DragWay = 0.1f;
 
     /// <summary>A shorter press is a tap. Nobody clicks a mouse as fast as that.</summary>
-    const float TapTime = 0.1f, ClickTime = 0.2f;
+    internal const float TapTime = 0.1f, ClickTime = 0.2f;
 
     /// <summary>From one release to the next.</summary>
     const float DoubleTapTime = 0.2f, DoubleClickTime = 0.4f;

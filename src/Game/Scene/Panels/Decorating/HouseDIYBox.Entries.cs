@@ -62,9 +62,10 @@ public sealed partial class HouseDIYBox
         return item;
     }
 
-    static void Attach(BaseItem child, HouseDIYData row, BaseItem parent)
+    /// <summary>Puts what comes with a thing on it.</summary>
+    public static void Attach(BaseItem child, HouseDIYData row, BaseItem parent)
     {
-        if (row.attachType == BaseItem.AttachType.Place) child.SetPosition(row.x, row.y);
+        if (row.attachType == BaseItem.AttachType.Place) child.SetPosition(parent.GetPosition().X + row.x, parent.GetPosition().Y + row.y);
         parent.AttachItem(child, GameUtil.TranslateDepthType(row.sortType), row.attachType, updatePosition: row.attachType != BaseItem.AttachType.Place, -1);
     }
 

@@ -1,0 +1,206 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>A house is furnished by hand: the box is opened, things come out of it, and at the end people move in.</summary>
+public sealed class FurnishingTests : IDisposable
+{
+    readonly TestPlace place = new(TestPlace.BareHouse);
+
+    public void Dispose() => place.Dispose();
+
+    Scene Scene => place.Scene;
+
+    HouseDIYBox Box => Scene.houseDIYBox!;
+
+    void Open() => Press(Box.btnOpen);
+
+    void Close() => Press(Box.btnClose);
+
+    void Press(Node btn)
+    {
+        place.Tap(btn);
+        place.Run(0.6f);
+    }
+
+    Node Entry(string id) => Box.content.Children.Single(entry => entry.Name.EndsWith("," + id, StringComparison.Ordinal)).Find("Model")!;
+
+    BaseItem? Made(string id) => Scene.GetItemById(id);
+
+    /// <summary>Pulls it to the side until it is over the house, and holds it there.</summary>
+    BaseItem PullOut(string id, float x, float y, int finger = 0)
+    {
+        place.Press(Entry(id), finger);
+        place.Run(1);
+        for (var i = 1; i <= 20; i++)
+        {
+            place.Move(Vector2.Lerp(Entry(id).Position.XY, new(x, y), i / 20f), finger);
+            place.Run(1);
+        }
+        place.Run(0.7f);
+        return Made(id)!;
+    }
+
+    [Fact]
+    public void On_the_first_visit_only_the_button_of_the_box_answers()
+    {
+        SaveManager.Instance.SaveBool(SaveManager.IS_CLICK_SCENE_DIY_BTN, false);
+        place.Enter(TestPlace.BareHouse);
+        var ball = place.Add("ball", x: 5);
+        place.Drop(ball, 8, 4);
+        Assert.Equal(5, ball.GetPosition().X);
+        // The hint gives up, and comes back with the next visit.
+        place.Run(30f);
+        place.Drop(ball, 8, 4);
+        Assert.Equal(8, ball.GetPosition().X, 1);
+        place.Enter(TestPlace.BareHouse);
+        Open();
+        Assert.True(Scene.IsDIYModel());
+        Close();
+        place.Enter(TestPlace.BareHouse);
+        place.Drop(Made("ball")!, 5, 4);
+        Assert.Equal(5, Made("ball")!.GetPosition().X, 1);
+    }
+
+    [Fact]
+    public void A_tap_puts_a_thing_up_beside_the_box_and_a_slow_press_or_a_scroll_doesnt()
+    {
+        Open();
+        place.Press(Entry("bareseat"));
+        place.Run(0.4f);
+        place.Release();
+        place.Run(1);
+        place.Drag(Entry("bareseat"), Entry("bareseat").Position.XY + new Vector2(0, 3), seconds: 0.1f);
+        Assert.Null(Made("bareseat"));
+        place.Run(1f);
+
+        place.Tap(Entry("bareseat"));
+        var sofa = Made("bareseat")!;
+        Assert.True(sofa.isDIYPlaceSuccess);
+        Assert.InRange(sofa.GetPosition().X, 2, 9);
+        Assert.Equal(TestPlace.BareHouse, sofa.archiveData.diyMapId);
+        place.Tap(Entry("ball"));
+        place.Run(1.5f);
+        Assert.InRange(Made("ball")!.GetPosition().Y, 0.1f, 3);
+        Box.TouchMenuABtn(place.Find("BtnG"));
+        place.Tap(Entry("wallpaperchangerblue"));
+        Assert.Null(Made("wallpaperchangerblue"));
+    }
+
+    [Fact]
+    public void An_entry_is_pulled_out_and_dragged_on_as_the_thing_itself()
+    {
+        Open();
+        var sofa = PullOut("bareseat", 6, 1.8f);
+        Assert.True(sofa.isDrag);
+        Assert.Single(Scene.GetItemsById("bareseat"));
+        Assert.Equal(6, sofa.GetPosition().X, 0);
+        place.Release();
+        place.Run(0.2f);
+        Assert.True(sofa.isDIYPlaceSuccess);
+
+        // The list isn't scrolled by the same finger any more, and another one can.
+        place.Drag(Entry("bareplinth"), Entry("bareplinth").Position.XY + new Vector2(0, 3));
+        Assert.Null(Made("bareplinth"));
+        // Inside the list nothing is made.
+        place.Drag(Entry("ball"), Entry("ball").Position.XY + new Vector2(-0.6f, 0));
+        Assert.Null(Made("ball"));
+        Assert.Equal(4, Box.content.Children.Count);
+    }
+
+    [Fact]
+    public void What_finds_no_place_waits_and_only_the_newest_of_its_kind()
+    {
+        Open();
+        // No wall reaches as far as that.
+        Scene.RemoveItem(Made("housewallarea"), removeRelationship: true);
+        Box.TouchMenuBBtn(Box.menuB.Children[1]);
+        place.Tap(Entry("barepicture"));
+        var first = Made("barepicture")!;
+        Assert.False(first.isDIYPlaceSuccess);
+        place.Tap(Entry("barepicture"));
+        var second = Assert.Single(Scene.GetItemsById("barepicture"));
+        Assert.NotSame(first, second);
+        Close();
+        Assert.Null(Made("barepicture"));
+    }
+
+    [Fact]
+    public void Closing_the_box_lets_go_of_what_another_finger_holds()
+    {
+        Open();
+        var sofa = PullOut("bareseat", 6, 1.8f);
+        place.Tap(Box.btnClose, finger: 1);
+        place.Run(1f);
+        Assert.False(Scene.IsDIYModel());
+        Assert.False(sofa.IsDestroy);
+        Assert.True(sofa.isDIYPlaceSuccess);
+        Assert.False(sofa.isDrag);
+        place.Release();
+        place.Drop(sofa, 12, 1.8f);
+        Assert.Equal(6, sofa.GetPosition().X, 0);
+    }
+
+    [Fact]
+    public void The_bin_swallows_what_is_dragged_there_and_nothing_that_is_only_touched()
+    {
+        Open();
+        var bin = place.Find("BtnDIYDelete");
+        var ball = PullOut("ball", 6, 3);
+        place.Move(bin);
+        place.Run(1f);
+        var view = CameraManager.Instance.GetPosition().X;
+        place.Move(bin);
+        place.Run(0.5f);
+        Assert.Equal(view, CameraManager.Instance.GetPosition().X);
+        place.Release();
+        place.Run(1);
+        Assert.True(ball.IsDestroy);
+
+        var picture = place.Add("barepicture", bin.Position.X, bin.Position.Y - 0.5f);
+        picture.IsDIYModel(true, false);
+        place.Run(1f);
+        place.Tap(picture.Node);
+        place.Run(1f);
+        Assert.False(picture.IsDestroy);
+    }
+
+    [Fact]
+    public void A_button_turns_what_was_touched_last()
+    {
+        Open();
+        place.Tap(Entry("bareseat"));
+        place.Run(1f);
+        var sofa = Made("bareseat")!;
+        var front = sofa.IsFrontSide();
+        place.Tap(place.FindAll("BtnDIYFlip").Single());
+        Assert.NotEqual(front, sofa.IsFrontSide());
+        place.Tap(Entry("bareplinth"));
+        place.Run(1f);
+        Assert.Empty(place.FindAll("BtnDIYFlip"));
+    }
+
+    [Fact]
+    public void The_next_day_all_stands_there_but_for_what_had_no_place()
+    {
+        Open();
+        PullOut("bareseat", 6, 1.8f);
+        place.Release();
+        PullOut("bareplinth", 9, 6);
+        place.Release();
+        place.Run(0.5f);
+        Assert.False(Made("bareplinth")!.isDIYPlaceSuccess);
+        place.Enter(TestPlace.BareHouse);
+        Assert.False(Scene.IsDIYModel());
+        Assert.Equal(6, Made("bareseat")!.GetPosition().X, 0);
+        Assert.Null(Made("bareplinth"));
+    }
+
+    [Fact]
+    public void An_upright_screen_has_no_room_for_the_box()
+    {
+        Open();
+        place.ResizeWindow(720, 1280);
+        place.Run(2);
+        Assert.False(Box.isOpen);
+        Assert.False(Scene.IsDIYModel());
+    }
+}
