@@ -44,9 +44,9 @@ public class TapTests(ITestOutputHelper output)
         Assert.Equal(answers, Answers(place, thing));
     }
 
-    /// <summary>Not people and what they wear, nor a shelf or a hook that is only painted on the backdrop.</summary>
+    /// <summary>Not people and what they wear, nor a wall to be papered, nor a shelf or a hook that is only painted on the backdrop.</summary>
     static bool IsThing(BaseItem item) =>
-        !item.IsCharacter() && item.parentItem?.IsCharacter() != true && !item.InStorageBox() && ItemTouchPoint.PartsOf<Renderer>(item).Any(part => part.Bounds.Size != Vector2.Zero);
+        !item.IsCharacter() && item is not WallpaperItem && item.parentItem?.IsCharacter() != true && !item.InStorageBox() && ItemTouchPoint.PartsOf<Renderer>(item).Any(part => part.Bounds.Size != Vector2.Zero);
 
     bool Answers(TestPlace place, BaseItem thing)
     {
