@@ -36,7 +36,8 @@ sealed class DrawingWork
     /// <summary>
     /// The sprites that are found by their names. Frames are found in their set: there may be a "1" in each of them.
     /// </summary>
-    public IEnumerable<Sprite> NamedSprites()
+    /// <param name="isBorrowed">Drawings that come together only here: nobody looks for their sprites by name.</param>
+    public IEnumerable<Sprite> NamedSprites(Predicate<string>? isBorrowed = null)
     {
         var places = new Dictionary<string, string>();
         foreach (var (path, figure) in drawings)
@@ -47,7 +48,7 @@ sealed class DrawingWork
                 {
                     if (sheet.Find(painting) is not { } sprite) continue;
                     if (places.TryAdd(sprite.Name, path)) yield return sprite;
-                    else if (!painting.IsFrame)
+                    else if (!painting.IsFrame && isBorrowed?.Invoke(path) != true)
                         work.Error($"{path}: a picture is named '{sprite.Name}' like one in {places[sprite.Name]}; give one of the two another name with data-sprite");
                 }
             }
@@ -55,10 +56,12 @@ sealed class DrawingWork
     }
 
     /// <summary>A template for each drawing, by the file that it was drawn in.</summary>
-    public IEnumerable<(string Path, Node Template)> Templates(string sheetName)
+    /// <param name="namesOf">The names of its templates, if it has others than its file's.</param>
+    public IEnumerable<(string Path, Node Template)> Templates(string sheetName, Func<string, IEnumerable<string>>? namesOf = null)
     {
         sheet.Lay(sheetName);
-        var made = drawings.ConvertAll(d => (d.Path, Template: Maker(d.Path).Make(d.Figure, Path.GetFileNameWithoutExtension(d.Path))));
+        namesOf ??= path => [Path.GetFileNameWithoutExtension(path)];
+        var made = drawings.SelectMany(d => namesOf(d.Path).Select(name => (d.Path, Template: Maker(d.Path).Make(d.Figure, name)))).ToList();
         foreach (var component in made.SelectMany(one => one.Template.GetComponentsInTree<Component>())) work.Note(component.GetType());
         made.ForEach(one => SkeletonMaker.Connect(one.Template, problem => work.Error($"{one.Path}: {problem}")));
         made.ForEach(one => CheckNeeds(one.Path, one.Template));

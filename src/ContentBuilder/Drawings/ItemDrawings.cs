@@ -5,7 +5,7 @@ namespace Brambletown.ContentBuilder;
 
 /// <summary>
 /// The things of the game: <c>items/FOLDER/NAME.svg</c> becomes the template "prefabs/model/NAME". The sprites of a
-/// folder share their pages, in "assets/sprite/FOLDER".
+/// folder share their pages, in "assets/sprite/FOLDER". A pack of decorations also has there what its rows borrow.
 /// </summary>
 sealed class ItemDrawings : ContentKind
 {
@@ -14,19 +14,24 @@ sealed class ItemDrawings : ContentKind
     /// <summary>These areas belong to the thing, but not to what is held and turned.</summary>
     static readonly string[] besideModel = ["StopIPA", "StopCPA", "DIYUD", "DIYLR", "DIYSize"];
 
-    public override IEnumerable<Job> Plan(ContentFiles files) =>
-        files.In("items", ".svg").GroupBy(path => Path.GetDirectoryName(path)!.Replace('\\', '/')).Select(folder =>
+    public override IEnumerable<Job> Plan(ContentFiles files)
+    {
+        var rows = new Lazy<PackRows>(() => new(files));
+        return files.In("items", ".svg").Concat(files.In("items", ".json").Where(PackRows.AreIn)).GroupBy(path => Path.GetDirectoryName(path)!.Replace('\\', '/')).Select(folder =>
         {
             var paths = folder.ToList();
-            return new Job(folder.Key, paths, work => Build(work, files, Path.GetFileName(folder.Key), paths));
+            return new Job(folder.Key, paths, work => Build(work, files, Path.GetFileName(folder.Key), paths, rows));
         });
+    }
 
-    static void Build(Work work, ContentFiles files, string folder, List<string> paths)
+    static void Build(Work work, ContentFiles files, string folder, List<string> paths, Lazy<PackRows> rows)
     {
-        var drawings = new DrawingWork(work, files, paths, WithModel, areLit: true);
+        var own = paths.Where(path => path.EndsWith(".svg", StringComparison.Ordinal)).ToList();
+        var borrowed = own.Count < paths.Count ? rows.Value.Borrowed(work, paths.Except(own)) : [];
+        var drawings = new DrawingWork(work, files, [.. own, .. borrowed.Keys], WithModel, areLit: true);
         var sprites = new BundleWriter("assets/sprite/" + folder);
-        var templates = drawings.Templates(sprites.Name).ToList();
-        foreach (var sprite in drawings.NamedSprites()) sprites.Add(sprite);
+        var templates = drawings.Templates(sprites.Name, path => borrowed.GetValueOrDefault(path, [Path.GetFileNameWithoutExtension(path)])).ToList();
+        foreach (var sprite in drawings.NamedSprites(borrowed.ContainsKey)) sprites.Add(sprite);
         work.Save(sprites);
         foreach (var (path, template) in templates)
         {

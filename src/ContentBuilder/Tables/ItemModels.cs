@@ -34,10 +34,13 @@ sealed class ItemModels
                 continue;
             }
             if (!work.Has(path) || item.model[0] == '@') continue;
+            var drawn = item.model;
+            if (PackRows.IsBorrowed(placed.Place, path)) item.model = item.id;
+            if (PackRows.AreIn(placed.Place) && parts.Find(drawn) is { } decoration) DecorationHeights.Write(placed, decoration);
             // Most drawings needn't be taken apart here; and the grip of another drawing that this one uses isn't its own.
-            if (item.canHold && work.ReadText(path).Contains(Grip.Name + '"') && parts.Find(item.model) is { } drawing) Grip.Write(placed, drawing, path, error);
+            if (item.canHold && work.ReadText(path).Contains(Grip.Name + '"') && parts.Find(drawn) is { } drawing) Grip.Write(placed, drawing, path, error);
             if (behaviour == null) continue;
-            foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(item.model, need)))
+            foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(drawn, need)))
                 error($"{path}: item '{item.id}' is a {behaviour.Name}, which needs '{need}'; name a group so");
         }
     }

@@ -17,7 +17,7 @@ sealed record PlacedRow(string Place, object Row)
 /// </summary>
 sealed class RowReader
 {
-    const string Like = "like";
+    public const string Like = "like";
 
     readonly FieldList table;
     readonly Predicate<string> isDrawn;
@@ -60,12 +60,15 @@ sealed class RowReader
     {
         if (id == null && root.ValueKind == JsonValueKind.Array) ReadList($"{path}, row", root, parent: null);
         else if (id == null) ReadRow(path, root, parent: null);
-        else if (IsFamily(root))
+        else
         {
-            foreach (var row in root.EnumerateObject()) ReadNamedRow($"{path}, {row.Name}", row.Name, row.Value);
+            foreach (var (name, row) in NamedRows(path, root)) ReadNamedRow(IsFamily(root) ? $"{path}, {name}" : path, name, row);
         }
-        else ReadNamedRow(path, Path.GetFileNameWithoutExtension(path), root);
     }
+
+    /// <summary>The rows of a file by their ids.</summary>
+    public static IEnumerable<(string Name, JsonElement Row)> NamedRows(string path, JsonElement root) =>
+        IsFamily(root) ? root.EnumerateObject().Select(row => (row.Name, row.Value)) : [(Path.GetFileNameWithoutExtension(path), root)];
 
     /// <summary>No field holds an object, so a file that begins with one holds rows by their names.</summary>
     static bool IsFamily(JsonElement root) =>

@@ -46,6 +46,16 @@ public sealed class DecorationMarksTests : IDisposable
     }
 
     [Fact]
+    public void Without_a_list_of_parts_all_are_outlined_but_the_shadow()
+    {
+        var sofa = Add("decorsofa", x: 5);
+        var pictures = sofa.model!.GetComponentsInTree<SpriteRenderer>(withHidden: false).ToLookup(part => part.Node.Name == "OutLine", part => part.Bounds);
+        Assert.NotEmpty(pictures[true]);
+        Assert.Equal(pictures[false].Count() - 1, pictures[true].Count());
+        Assert.DoesNotContain(sofa.model.Find("Shadow")!.GetComponent<SpriteRenderer>()!.Bounds, pictures[true]);
+    }
+
+    [Fact]
     public void A_turned_one_has_its_outline_turned_and_a_hidden_part_has_none()
     {
         var lopsided = Add("barelopsided", x: 5);

@@ -87,12 +87,28 @@ public partial class BaseItem
     void MakeOutlines(Node parent)
     {
         diyOutlines = [];
+        if (itemData.diyOutline == null && IsFurniture) diyOutlines.AddRange(PicturesOfModel().Select(part => NewOutline(part, parent)).OfType<DIYOutlineData>());
         foreach (var path in itemData.diyOutline ?? [])
         {
             var part = Node.Find(path);
             if (part == null) Log.Error($"{itemData.id} 的DIY描边 {path} 配置错误1！ (there is no such part)");
             else if (NewOutline(part, parent) is { } outline) diyOutlines.Add(outline);
             else Log.Error($"{itemData.id} 的DIY描边 {path} 配置错误2！ (the part is no picture)");
+        }
+    }
+
+    /// <summary>Furniture whose row names no parts has them all outlined, but for its shadow.</summary>
+    List<Node> PicturesOfModel()
+    {
+        var pictures = new List<Node>();
+        if (model != null) Add(model);
+        return pictures;
+
+        void Add(Node part)
+        {
+            if (part.Name == "Shadow") return;
+            if (part.GetComponent<SkeletalAnimation>() != null || part.GetComponent<SpriteRenderer>()?.Sprite != null) pictures.Add(part);
+            foreach (var below in part.Children) Add(below);
         }
     }
 
