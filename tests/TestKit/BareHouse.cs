@@ -7,7 +7,7 @@ public static class BareHouse
 {
     static readonly (string TabName, string ItemId)[] offered =
     [
-        ("A1", "bareseat"), ("A1", "bareplinth"), ("A1", "ball"), ("A1", "barerug"), ("A2", "barependant"), ("A2", "barepicture"), ("A2", "baredrape"),
+        ("A1", "bareseat"), ("A1", "bareplinth"), ("A1", "ball"), ("A1", "barerug"), ("A1", "decorsofa"), ("A2", "barependant"), ("A2", "barepicture"), ("A2", "baredrape"),
         ("G1", "wallpaperchangerblue"),
     ];
 

@@ -80,7 +80,6 @@ public sealed class DecorationMarksTests : IDisposable
     [InlineData("baremovable", 1, 2.6f)]
     public void A_button_pops_up_and_shrinks_away_even_when_the_house_is_done(string id, float y, float height)
     {
-        OpenBox();
         var thing = Add(id, x: 5, y);
         thing.SetDIYBtnVisible(true);
         var button = thing.model!.Find("BtnDIYFlip")!;
@@ -103,7 +102,6 @@ public sealed class DecorationMarksTests : IDisposable
     [Fact]
     public void A_rope_shows_where_a_lamp_hangs_while_it_is_dragged()
     {
-        OpenBox();
         var lamp = Add("barependant", x: 5);
         lamp.ResetState();
         var rope = lamp.model!.Find("DIYRopePoint")!.Children[0].GetComponent<SpriteRenderer>()!;
@@ -125,15 +123,12 @@ public sealed class DecorationMarksTests : IDisposable
     [InlineData("barevase", false)]
     public void The_box_makes_room_for_what_may_come_from_it(string id, bool folds)
     {
-        OpenBox();
-        var box = place.Scene.houseDIYBox!;
-        box.SetPositionX(CameraManager.Instance.GetPosition().X);
-        box.ChangeOC(isForce: true);
-        for (var i = 0; i < 60; i++) box.LatedUpdate(hadDragItem: true);
-        var area = place.Find("FoldCheckArea").GetComponent<BoxCollider>()!.Bounds;
-        Assert.True(box.CanPlayAnim());
+        place.Scene.houseDIYBox!.ChangeOC(isForce: false);
+        place.Run(0.5f);
+        var (list, area) = (place.Find("ItemPanel"), place.Find("FoldCheckArea").GetComponent<BoxCollider>()!.Bounds);
+        var open = list.LocalPosition.X;
         place.Hold(Add(id, x: 5), area.Center.X, area.Center.Y);
-        Assert.Equal(folds, !box.CanPlayAnim());
+        Assert.Equal(folds, list.LocalPosition.X > open + 1);
     }
 
     /// <summary>Null without an outline.</summary>
@@ -150,15 +145,5 @@ public sealed class DecorationMarksTests : IDisposable
         var thing = place.Add(id, x, y);
         thing.IsDIYModel(true, false);
         return thing;
-    }
-
-    /// <summary>The box has the templates of the button and the rope.</summary>
-    void OpenBox()
-    {
-        if (place.Scene.houseDIYBox != null) return;
-        var loader = HouseDIYBox.NewLoader();
-        loader.Load();
-        while (!loader.isLoadComplete) place.Run(1);
-        place.Scene.houseDIYBox = new(((Node)loader.resource!).Copy());
     }
 }

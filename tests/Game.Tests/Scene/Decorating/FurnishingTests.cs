@@ -68,7 +68,7 @@ public sealed class FurnishingTests : IDisposable
         place.Run(0.4f);
         place.Release();
         place.Run(1);
-        place.Drag(Entry("bareseat"), Entry("bareseat").Position.XY + new Vector2(0, 3), seconds: 0.1f);
+        place.Drag(Entry("bareseat"), Entry("bareseat").Position.XY + new Vector2(0, -3), seconds: 0.1f);
         Assert.Null(Made("bareseat"));
         place.Run(1f);
 
@@ -103,7 +103,7 @@ public sealed class FurnishingTests : IDisposable
         // Inside the list nothing is made.
         place.Drag(Entry("ball"), Entry("ball").Position.XY + new Vector2(-0.6f, 0));
         Assert.Null(Made("ball"));
-        Assert.Equal(4, Box.content.Children.Count);
+        Assert.Equal(5, Box.content.Children.Count);
     }
 
     [Fact]
