@@ -16,6 +16,7 @@ public sealed class WildPlayTests
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     [InlineData(TestPlace.BareRoom)]
+    [InlineData(TestPlace.BareHouse)]
     public void A_minute_of_it_breaks_nothing(int mapId)
     {
         using var place = new TestPlace(mapId);
@@ -26,6 +27,7 @@ public sealed class WildPlayTests
         var chance = new Random(mapId);
         if (mapId == TestPlace.BareRoom)
             foreach (var id in toys) place.Add(id, x: chance.Next(1, 17));
+        if (place.Scene.houseDIYBox != null) place.Tap(place.Find("BtnOpen"));
         for (var step = 0; step < 600; step++)
         {
             var finger = chance.Next(Fingers);
@@ -38,6 +40,7 @@ public sealed class WildPlayTests
             place.Run(seconds: 0.1f);
         }
         for (var finger = 0; finger < Fingers; finger++) place.Release(finger);
+        place.Scene.ExitDIYModel(isForce: true);
         place.Run(seconds: 8f);
         foreach (var (id, row) in barred) places[id] = row;
 
@@ -76,6 +79,7 @@ public sealed class WildPlayTests
     static Spot FindSpot(TestPlace place, Random chance)
     {
         var things = place.Scene.GetAllItem().FindAll(static item => item.Node.IsShown && CameraManager.Instance.InCameraX(item.GetPosition().X, -1));
+        if (place.Scene.houseDIYBox is { isOpen: true } box) things.AddRange(box.content.Children.Select(entry => entry.GetComponent<BaseItem>()!));
         var spot = things.Count == 0 || chance.Next(3) == 0 ? Spot.Screen(chance.Next(1280), chance.Next(720)) : things[chance.Next(things.Count)].model!;
         // The middle of something as wide as the sea may lie outside the window, where no finger gets.
         return Spot.Screen(Math.Clamp(spot.OnScreen.X, 0, 1280), Math.Clamp(spot.OnScreen.Y, 0, 720));
