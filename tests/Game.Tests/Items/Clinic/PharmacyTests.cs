@@ -134,6 +134,11 @@ public sealed class PharmacyTests : FurnitureTests
         Press(belt, 1);
         Assert.Equal((2, 1, 3), (belt.GetCreateNum("barepillround"), place.TimesHeard(AudioConst.ERROR), place.TimesHeard(AudioConst.BTN_1)));
 
+        belt.childItems[^1].RemoveSelf();
+        Assert.True(Part(belt, "1/barepillround").Active);
+        Press(belt, 1);
+        place.Run(seconds: 4.1f);
+
         // One that only lies elsewhere gives no room: the belt notices it with the next change.
         TakeAway(belt.childItems[^1]);
         Press(belt, 1);

@@ -49,12 +49,12 @@ public class MedicineConveyorItem : BaseItem
         conveyor.Carry((run.Progress - before) * conveyor.Length, childItems);
     }
 
-    /// <summary>How many things with that id lie on the belt.</summary>
+    /// <summary>How many things with that id lie on the belt. One that is just being removed still does, but counts no more.</summary>
     public int GetCreateNum(string id)
     {
         var count = 0;
         foreach (var item in childItems)
-            if (item.itemData.id == id) count++;
+            if (item.itemData.id == id && !item.isDestroy) count++;
         return count;
     }
 
