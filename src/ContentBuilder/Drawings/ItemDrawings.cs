@@ -12,7 +12,9 @@ sealed class ItemDrawings : ContentKind
     public const string Model = "Model";
 
     /// <summary>These areas belong to the thing, but not to what is held and turned.</summary>
-    static readonly string[] besideModel = ["StopIPA", "StopCPA", "DIYUD", "DIYLR", "DIYSize"];
+    static readonly string[] besideModel = ["StopIPA", "StopCPA", "DIYUD", "DIYLR", EntrySize];
+
+    const string EntrySize = "DIYSize";
 
     public override IEnumerable<Job> Plan(ContentFiles files)
     {
@@ -38,6 +40,7 @@ sealed class ItemDrawings : ContentKind
             var bundle = new BundleWriter("prefabs/model/" + template.Name);
             bundle.Uses(sprites);
             MakeTouchable(template, message => work.Error($"{path}: {message}"));
+            if (PackRows.AreIn(paths[0])) SetEntrySize(template);
             bundle.Add(template.Name + ".prefab", template);
             work.Save(bundle);
         }
@@ -76,6 +79,19 @@ sealed class ItemDrawings : ContentKind
             error("all of it is hidden at first, so no finger would find it; show one of its groups, or draw a <rect data-guide=\"solid\"> around it");
 
         bool IsOwn(Node node) => node == model || node.Parent == model && node.Name == "Over";
+    }
+
+    /// <summary>
+    /// In the list of decorations it takes the room of all that is seen of it, and not only what a finger finds. The glow of a
+    /// lamp may reach over its neighbours.
+    /// </summary>
+    static void SetEntrySize(Node template)
+    {
+        if (template.Find(EntrySize) != null || template.Find(Model) is not { } model || model.GetComponent<BoxCollider>() is not { } box) return;
+        var seen = Shown(model, Matrix3x2.Identity)
+            .Where(part => part.Node.GetComponent<SpriteRenderer>() is not { } picture || picture.Material?.Shader.Name == ShaderConst.LIT)
+            .Aggregate(new Rect(box.Offset - box.Size / 2, box.Offset + box.Size / 2), (all, part) => all.Join(part.Bounds));
+        new Node(EntrySize, template) { LocalPosition = model.LocalPosition }.AddComponent<BoxCollider>(size => (size.Offset, size.Size) = (seen.Center, seen.Size));
     }
 
     static IEnumerable<(Node Node, Rect Bounds)> Shown(Node node, Matrix3x2 toModel)

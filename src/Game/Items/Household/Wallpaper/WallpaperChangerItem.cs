@@ -56,6 +56,7 @@ public class WallpaperChangerItem : BaseItem
         // As wide as the square that is drawn there.
         swatch.Sprite = new(wallpaperTex, texelsPerUnit: COLOR_TEX_SIZE / (swatch.Sprite?.Size.X ?? 1));
         spriteRender.Color = itemData.bodyColor;
+        brush.GetComponent<SpriteRenderer>()?.Color = itemData.bodyColor;
     }
 
     void LoadPattern(SpriteRenderer swatch)
