@@ -107,6 +107,23 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void A_roller_papers_the_wall_and_then_is_out_of_the_way()
+    {
+        var wall = (WallpaperItem)place.Add("housewall", x: 0, y: 10.24f);
+        Open();
+        Box.TouchMenuABtn(place.Find("BtnG"));
+        var roller = (WallpaperChangerItem)PullOut("wallpaperchangerblue", 6, 5);
+        place.Release();
+        place.Run(1);
+        Assert.Same(wall, roller.parentItem);
+        place.Run(5f);
+        Assert.Same(roller.GetWallPaperTex(), wall.mainTex);
+        Close();
+        place.Enter(TestPlace.BareHouse);
+        Assert.IsType<WallpaperItem>(Made("wallpaperchangerblue")!.parentItem);
+    }
+
+    [Fact]
     public void What_finds_no_place_waits_and_only_the_newest_of_its_kind()
     {
         Open();
