@@ -24,9 +24,8 @@ sealed class QuickGame : IGame
         if (mapId is not (TestPlace.BareRoom or TestPlace.BareHouse)) return;
         ConfigManager.Instance.Bind(GameEvent.PARSE_CONFIG, _ =>
         {
-            // Nobody has a drawer here: a town of people takes longer to dress than the rest of the run.
-            SceneModel.Instance.storageBoxConfig.Clear();
-            if (mapId == TestPlace.BareHouse) BareHouse.Open(SceneModel.Instance);
+            BareHouse.LeaveOutTown(SceneModel.Instance);
+            BareHouse.Open(SceneModel.Instance);
         });
         Scene.Instance.Bind(LoadEvent.LOAD_COMPLETE, static _ =>
         {

@@ -29,8 +29,7 @@ public sealed class TestPlace : TestStage
         Canvas.SetUp();
         var shell = new Node("Client").AddComponent<Shell>();
         RunUntil(() => shell.AreTablesRead);
-        // Nobody has a drawer here: a town of people takes longer to dress than a test.
-        if (mapId is BareRoom or BareHouse) SceneModel.Instance.storageBoxConfig.Clear();
+        if (mapId is BareRoom or BareHouse) TestKit.BareHouse.LeaveOutTown(SceneModel.Instance);
         TestKit.BareHouse.Open(SceneModel.Instance);
         // Nobody needs to be shown how the box opens.
         SaveManager.Instance.SaveBool(SaveManager.IS_CLICK_SCENE_DIY_BTN, true);
