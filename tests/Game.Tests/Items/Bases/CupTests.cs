@@ -114,6 +114,15 @@ public sealed class CupTests : IDisposable
     public void Red_runs_into_blue(float held, float poured, byte r, byte b) =>
         Assert.Equal(Color.FromBytes(r, 0, b), CupItem.MixColor(new(0, 0, 1), red, held, poured));
 
+    /// <summary>Rounding down left it dark and muddy.</summary>
+    [Fact]
+    public void A_full_cup_ends_in_the_very_colour_that_runs_in()
+    {
+        var (mixed, lemon) = (Color.FromBytes(255, 92, 138), Color.FromBytes(250, 217, 59));
+        for (var frame = 0; frame < 300; frame++) mixed = CupItem.MixColor(mixed, lemon, 1, 1 / 60f);
+        Assert.Equal(lemon, mixed);
+    }
+
     void HoldAt(CupItem cup, Vector2 point) => place.Hold(cup, point.X, point.Y);
 
     void MoveTo(Vector2 point)

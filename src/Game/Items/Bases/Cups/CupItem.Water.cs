@@ -72,14 +72,14 @@ public partial class CupItem
         if (waterSprite != null && needMixColor) SetWaterColor(MixColor(waterSprite.Color, color, fillAmount, Clock.FrameTime));
     }
 
-    /// <summary>Two liquids, weighed by their amounts. It counts in bytes and rounds down.</summary>
+    /// <summary>Two liquids, weighed by their amounts. It counts in bytes and rounds down, but every step comes nearer to what runs in.</summary>
     public static Color MixColor(Color color1, Color color2, float fill1, float fill2)
     {
         var share = fill1 + fill2 > 0 ? Math.Clamp(fill2 / (fill1 + fill2), LeastShare, 1) : 1;
         var (old, poured) = (color1.ToBytes(), color2.ToBytes());
         return Color.FromBytes(Mix(old.R, poured.R), Mix(old.G, poured.G), Mix(old.B, poured.B));
 
-        byte Mix(byte from, byte to) => (byte)(from + (to - from) * share);
+        byte Mix(byte from, byte to) => (byte)(from + (to > from ? MathF.Max((to - from) * share, 1) : (to - from) * share));
     }
 
     public void SetWaterType(WaterType val)
