@@ -1,0 +1,74 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>What the packs of decorations offer.</summary>
+public sealed class PackTests
+{
+    [Fact]
+    public void An_entry_is_once_in_its_tab_and_only_rollers_paint()
+    {
+        using var place = new TestPlace();
+        var problems = new List<string>();
+        foreach (var (tab, rows) in Offered())
+        {
+            problems.AddRange(rows.CountBy(row => row.itemId).Where(row => row.Value > 1).Select(row => $"{row.Key} is {row.Value} times in {tab}"));
+            problems.AddRange(rows.Where(row => row.itemId.StartsWith("wallpaperchanger", StringComparison.Ordinal) != (tab[0] == 'G')).Select(row => $"{row.itemId} doesn't belong into {tab}"));
+            problems.AddRange(rows.Where(row => !SaveManager.houseDIYPackageOrder.Contains(row.packageId)).Select(row => $"{row.itemId} is in no pack"));
+            // Decorations that come with others could be moved by themselves.
+            problems.AddRange(rows.SelectMany(row => row.childs).Where(child => SceneModel.Instance.GetItemData(child.itemId)!.diyType != 0).Select(child => $"{child.itemId} is a decoration and comes with another one"));
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    [Fact]
+    public void The_first_pack_alone_fills_every_tab()
+    {
+        using var place = new TestPlace();
+        var all = Offered();
+        Assert.Equal(33, all.Count);
+        foreach (var (tab, rows) in all)
+        {
+            var least = tab switch { "A1" or "B1" or "E1" or "E4" => 3, "C3" or "C4" or "D5" or "F3" or "F5" => 12, "G3" => 30, _ => 6 };
+            var count = rows.Count(row => row.packageId == 0);
+            Assert.True(count >= least, $"there are only {count} things in {tab}");
+        }
+    }
+
+    /// <summary>As a tap on each entry does it.</summary>
+    [Fact]
+    public void Every_decoration_finds_its_place_in_a_house()
+    {
+        using var place = new TestPlace(TestPlace.BareHouse);
+        var problems = new List<string>();
+        foreach (var row in Offered().Values.SelectMany(tab => tab).Where(row => SceneModel.Instance.GetItemData(row.itemId)!.diyType != 0))
+        {
+            AddModels(row);
+            var models = place.Scene.LoadAllModel();
+            while (!models.IsDone) place.Run(frames: 1);
+            var item = place.Scene.CreateHouseDIYItem(row, null, new(9, 5))!;
+            var data = item.itemData;
+            foreach (var y in new[] { data.diyTransWorldMinY, data.diyTransWorldMaxY })
+            {
+                item.SetPosition(9, y);
+                item.CheckDIYPlaceArea(needFindPlacePoint: true, ignoreLRUDColl: true, needMoveAnim: false, checkNum: 100, checkDif: 0.02f);
+                if (!item.isDIYPlaceSuccess) problems.Add($"{row.itemId} finds no place at {y}");
+            }
+            place.Scene.RemoveItem(item, removeRelationship: true);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+
+        void AddModels(HouseDIYData row)
+        {
+            place.Scene.AddModelLoader(row.itemId);
+            row.childs.ForEach(AddModels);
+        }
+    }
+
+    /// <summary>As in the tables: the test's place has a list of its own.</summary>
+    static Dictionary<string, List<HouseDIYData>> Offered()
+    {
+        var table = (BytesAsset)Bundle.Open("prefabs/config/gameconfig").Result!.Load(HouseDIYData.Table.TableName).Result!;
+        var model = new SceneModel();
+        model.ParseHouseDIYConfig(new(Tables.SwitchMark([.. table.Bytes])));
+        return model.houseDIYConfig;
+    }
+}
