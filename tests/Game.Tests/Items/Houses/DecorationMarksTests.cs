@@ -46,6 +46,22 @@ public sealed class DecorationMarksTests : IDisposable
     }
 
     [Fact]
+    public void It_is_outlined_again_after_the_table_that_it_stood_on_is_gone()
+    {
+        var (sofa, other, vase) = (Add("baresofa", x: 5), Add("baresofa", x: 12), Add("barevase", x: 9));
+        place.Drop(vase, 5, 3.2f);
+        foreach (var thing in new[] { vase, other, sofa }) thing.IsDIYModel(false, false);
+        place.Drop(vase, 9, 1);
+        Assert.Null(vase.parentItem);
+        foreach (var thing in new[] { vase, other, sofa }) thing.IsDIYModel(true, false);
+        place.Scene.DestroyDIYItem(sofa);
+        place.Run(1);
+        place.Drop(vase, 12, 3.2f);
+        Assert.Same(other, vase.parentItem);
+        Assert.Equal(white, OutlineOf(vase));
+    }
+
+    [Fact]
     public void Without_a_list_of_parts_all_are_outlined_but_the_shadow()
     {
         var sofa = Add("decorsofa", x: 5);

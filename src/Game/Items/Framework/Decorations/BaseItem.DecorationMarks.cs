@@ -49,6 +49,8 @@ public partial class BaseItem
     public void SetDIYOutlineVisible(bool val, Color color, Node parent)
     {
         if (!val && !diyOutlinesVisible) return;
+        // One that isn't seen hangs at its own thing: the table may be thrown away before it is needed again.
+        if (!val) parent = model ?? Node;
         (diyOutlinesVisible, diyOutlinesColor) = (val, color);
         if (diyOutlines == null) MakeOutlines(parent);
         else if (parent != diyOutlinesParent)
