@@ -58,12 +58,13 @@ sealed partial class Places
         }).Typical;
     }
 
-    /// <summary>Milliseconds of a step while each finger drags a decoration.</summary>
+    /// <summary>Milliseconds of a step while each finger drags a decoration. What its outlines cost is in the whole frame.</summary>
     public static double Furnish()
     {
         using var house = NewHouse();
         house.Take();
-        return Frames.Measure(house.DragOn, house.WaitForPicture).Typical;
+        house.place.Host.Drawing.PaintsOnlyPictures = true;
+        return Frames.Measure(house.DragOn).Typical;
     }
 
     public static double FurnishGarbage()
