@@ -61,14 +61,16 @@ public sealed class DecorationMarksTests : IDisposable
         Assert.Equal(white, OutlineOf(vase));
     }
 
-    [Fact]
-    public void Without_a_list_of_parts_all_are_outlined_but_the_shadow()
+    [Theory]
+    [InlineData("decorsofa", "Shadow")]
+    [InlineData("pack0floorlamp", "Shadow", "Light")]
+    public void Without_a_list_of_parts_all_are_outlined_but_the_shadow_and_the_light(string id, params string[] without)
     {
-        var sofa = Add("decorsofa", x: 5);
-        var pictures = sofa.model!.GetComponentsInTree<SpriteRenderer>(withHidden: false).ToLookup(part => part.Node.Name == "OutLine", part => part.Bounds);
+        var thing = Add(id, x: 5);
+        var pictures = thing.model!.GetComponentsInTree<SpriteRenderer>(withHidden: false).ToLookup(part => part.Node.Name == "OutLine", part => part.Bounds);
         Assert.NotEmpty(pictures[true]);
-        Assert.Equal(pictures[false].Count() - 1, pictures[true].Count());
-        Assert.DoesNotContain(sofa.model.Find("Shadow")!.GetComponent<SpriteRenderer>()!.Bounds, pictures[true]);
+        Assert.Equal(pictures[false].Count() - without.Length, pictures[true].Count());
+        foreach (var name in without) Assert.DoesNotContain(thing.model.FindInTree(name)!.GetComponent<SpriteRenderer>()!.Bounds, pictures[true]);
     }
 
     [Fact]

@@ -99,7 +99,7 @@ public partial class BaseItem
         }
     }
 
-    /// <summary>Furniture whose row names no parts has them all outlined, but for its shadow.</summary>
+    /// <summary>Furniture whose row names no parts has them all outlined, but for its shadow and its light, which would be a solid disc.</summary>
     List<Node> PicturesOfModel()
     {
         var pictures = new List<Node>();
@@ -108,7 +108,7 @@ public partial class BaseItem
 
         void Add(Node part)
         {
-            if (part.Name == "Shadow") return;
+            if (part.Name is "Shadow" or "Light" or "Glow" or "Beam") return;
             if (part.GetComponent<SkeletalAnimation>() != null || part.GetComponent<SpriteRenderer>()?.Sprite != null) pictures.Add(part);
             foreach (var below in part.Children) Add(below);
         }
