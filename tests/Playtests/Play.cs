@@ -150,10 +150,12 @@ sealed partial class Play : IDisposable
             ["room"] => TestPlace.BareRoom,
             ["house"] => TestPlace.BareHouse,
             ["place", var number] when int.TryParse(number, out var mapId) => mapId,
-            _ => throw new PlaytestException("After 'start' comes 'fresh', 'film', 'room', 'house', 'place NUMBER' or nothing."),
+            ["place", var number, "packs", .. var packs] when int.TryParse(number, out var mapId) && packs.All(pack => int.TryParse(pack, out _)) => mapId,
+            _ => throw new PlaytestException("After 'start' comes 'fresh', 'film', 'room', 'house', 'place NUMBER', 'place NUMBER packs NUMBERS' or nothing."),
         };
         if (how.Length > 0 && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
         game = quickPlace is { } place ? new QuickGame(saves, place, hasSound) : new WindowGame(saves, display.Value, showsFilm: how is ["film"], hasSound);
+        if (how is ["place", _, "packs", .. var chosen]) SaveManager.Instance.SaveSelectDIYIds(quickPlace!.Value, [.. chosen.Select(int.Parse)]);
         if (quickPlace != null) PlayInGame(new(0, "enter", $"{quickPlace}"));
     }
 

@@ -46,6 +46,7 @@ public sealed class PackTests
             while (!models.IsDone) place.Run(frames: 1);
             var item = place.Scene.CreateHouseDIYItem(row, null, new(9, 5))!;
             var data = item.itemData;
+            if (item.diyUDColl == null && data.diyType != ItemData.DIY_TYPE.WALL_FRONT) problems.Add($"{row.itemId} needs a box: DIYUD");
             foreach (var y in new[] { data.diyTransWorldMinY, data.diyTransWorldMaxY })
             {
                 item.SetPosition(9, y);
