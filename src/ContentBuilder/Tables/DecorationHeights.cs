@@ -15,7 +15,8 @@ static class DecorationHeights
     /// </summary>
     const string RopePoint = "DIYRopePoint", Rope = "Rope";
 
-    const float TopOfView = 10.24f, RopeLength = 2.5f;
+    /// <summary>Low enough to be seen below whatever adorns the ceiling.</summary>
+    const float HighestHook = 9.5f, RopeLength = 2.7f;
 
     public static void Write(PlacedRow placed, Figure drawing)
     {
@@ -40,7 +41,7 @@ static class DecorationHeights
         row.dragType = 1;
         row.hadDIYModelRange = true;
         (row.diyModelWorldMinY, row.diyModelWorldMaxY) = (FloorLow, FloorHigh);
-        (row.diyModelMinY, row.diyModelMaxY) = (TopOfView - (FloorHigh - FloorLow), TopOfView);
+        (row.diyModelMinY, row.diyModelMaxY) = (HighestHook - (FloorHigh - FloorLow), HighestHook);
         if (model.Figures.Any(part => part.Name == Rope)) (row.diyRopeNames, row.diyRopeLens) = ([Rope], [RopeLength]);
     }
 
