@@ -5,7 +5,10 @@ namespace Brambletown.Game;
 /// <summary>The head of whoever is picked, with one part exchanged. It has hair only where hair is chosen, which would hide the brows.</summary>
 public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
 {
-    const float LargestScale = 1.4f, LargestScaleWithHair = 1.05f;
+    const float LargestScale = 1.5f, LargestScaleWithHair = 1.05f;
+
+    /// <summary>Brows and noses are small: their face fills the button, without its ears. Beards and hair are shown whole.</summary>
+    const float CloseUp = 1.33f;
 
     /// <summary>Their places differ between grown-ups and children.</summary>
     static readonly string[] joints = ["Face/Brow", "Face/Eye", "Face/Nose", "Face/Mouth", "Face/Feature", "Face/Tattoo", "FrontHair", "BackHair"];
@@ -38,7 +41,7 @@ public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
         foreach (var part in faceParts) SetFacePart(character, part, part == type ? id : character.GetPartId(part));
         if (type == CustomType.Hair) SetHairId(character, id);
         foreach (var part in tinted.Keys) SetColor(part, character.GetPartColor(part));
-        Fit(type == CustomType.Hair ? LargestScaleWithHair : LargestScale);
+        Fit(type == CustomType.Hair ? LargestScaleWithHair : LargestScale, closeUp: type is CustomType.Feature or CustomType.Hair ? 1 : CloseUp);
     }
 
     public void SetColor(CustomType part, Color color)

@@ -7,7 +7,7 @@ namespace Brambletown.Game;
 /// <summary>An accessory as it looks when worn, in one or two layers. See <see cref="VariantBuilder"/> for what its row says.</summary>
 public sealed class CharacterCustomViewBtnObjectCItem(Node root) : OptionPreview(root)
 {
-    const float LargestScale = 4f;
+    const float LargestScale = 6f;
 
     /// <summary>A sprite, and where it lies in units of a place.</summary>
     readonly record struct Layer(string SpriteName, Vector2 Place = default);

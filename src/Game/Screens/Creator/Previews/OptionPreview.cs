@@ -40,10 +40,11 @@ public abstract class OptionPreview(Node root)
     /// <summary>Brings what is shown to the middle of the button, as large as there is room for.</summary>
     /// <param name="largestScale">Small things stay smaller than large ones, and don't get blurred.</param>
     /// <param name="isMirrored">It faces the other way.</param>
-    protected void Fit(float largestScale, bool isMirrored = false)
+    /// <param name="closeUp">So much larger than there is room for: the button's mask cuts off the rest.</param>
+    protected void Fit(float largestScale, bool isMirrored = false, float closeUp = 1)
     {
         if (Measure() is not { } seen) return;
-        var scale = new Vector2(isMirrored ? -1 : 1, 1) * MathF.Min(largestScale, MAX_SIZE / MathF.Max(seen.Size.X, seen.Size.Y));
+        var scale = new Vector2(isMirrored ? -1 : 1, 1) * closeUp * MathF.Min(largestScale, MAX_SIZE / MathF.Max(seen.Size.X, seen.Size.Y));
         root.SetLocalScaleXY(scale.X, scale.Y);
         root.SetLocalXY(new Vector2(0, MiddleY) - seen.Center * scale);
     }
