@@ -7,8 +7,8 @@ public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
 {
     const float LargestScale = 1.5f, LargestScaleWithHair = 1.05f;
 
-    /// <summary>Brows and noses are small: their face fills the button, without its ears. Beards and hair are shown whole.</summary>
-    const float CloseUp = 1.33f;
+    /// <summary>Brows and noses are small, so their face fills the button, and just its ears are cut off.</summary>
+    const float CloseUp = 1.37f;
 
     /// <summary>Their places differ between grown-ups and children.</summary>
     static readonly string[] joints = ["Face/Brow", "Face/Eye", "Face/Nose", "Face/Mouth", "Face/Feature", "Face/Tattoo", "FrontHair", "BackHair"];
@@ -41,7 +41,9 @@ public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
         foreach (var part in faceParts) SetFacePart(character, part, part == type ? id : character.GetPartId(part));
         if (type == CustomType.Hair) SetHairId(character, id);
         foreach (var part in tinted.Keys) SetColor(part, character.GetPartColor(part));
-        Fit(type == CustomType.Hair ? LargestScaleWithHair : LargestScale, closeUp: type is CustomType.Feature or CustomType.Hair ? 1 : CloseUp);
+        // Hair and beards are shown whole.
+        var isWhole = type == CustomType.Hair || type == CustomType.Feature && character.type != CharacterItem.Type.Child;
+        Fit(type == CustomType.Hair ? LargestScaleWithHair : LargestScale, closeUp: isWhole ? 1 : CloseUp);
     }
 
     public void SetColor(CustomType part, Color color)
