@@ -38,6 +38,21 @@ public sealed class MovingPartTests : MovingThingTests
     }
 
     [Fact]
+    public void The_ambulances_light_flashes_for_a_while_whenever_it_is_switched_on()
+    {
+        var ambulance = place.Add("hospitalambulance", x: 5);
+        var light = PartOf(ambulance, "Front/Light");
+        var flashing = light.Find("Aima")!.GetComponent<FrameAnimation>()!;
+        Assert.True(flashing.isPlaying);
+        place.Run(5f);
+        Assert.False(flashing.isPlaying);
+        place.Tap(light);
+        Assert.False(flashing.isPlaying);
+        place.Tap(light);
+        Assert.True(flashing.isPlaying);
+    }
+
+    [Fact]
     public void The_jellyfish_trembles_under_the_finger_and_keeps_its_glow()
     {
         var jellyfish = place.Add("jellyfish", x: 5);

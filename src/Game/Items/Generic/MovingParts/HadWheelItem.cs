@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// While it is dragged, all parts with "Tyre" in their names turn. A tap on "Front/Light", if it has one, switches that lamp: its child
-/// "Object" is seen and its flip-book "Aima" plays while it is on, as it is at first.
+/// "Object" is seen while it is on, as it is at first, and its flip-book "Aima" begins to play.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.HAD_WHEEL)]
 public class HadWheelItem : BaseItem
@@ -30,7 +30,9 @@ public class HadWheelItem : BaseItem
     {
         isShowLight = val;
         light?.Find("Object").SetObjectActive(val);
-        if (light?.Find("Aima")?.GetComponent<FrameAnimation>() is { } flashing) flashing.isPlaying = val;
+        if (light?.Find("Aima")?.GetComponent<FrameAnimation>() is not { } flashing) return;
+        if (val) flashing.Play(flashing.isLoop);
+        else flashing.Rewind();
     }
 
     public override void LateTick()

@@ -28,7 +28,7 @@ public class AlertorItem : BaseItem
         Hum(itemData.dragSound, on: state == State.Open);
     }
 
-    /// <summary>For a lift, in whose cab it hangs.</summary>
+    /// <summary>For a lift, which hides it while its doors are shut.</summary>
     public void SetModelEnabled(bool val) => SetModelVisible(val);
 
     public void SetLampState(bool isRed) => ShowEither(isRed, Child("Red"), Child("Green"));
