@@ -74,7 +74,7 @@ public sealed class DecorationMarksTests : IDisposable
     }
 
     [Fact]
-    public void A_turned_one_has_its_outline_turned_and_a_hidden_part_has_none()
+    public void What_turns_has_its_outline_turned_and_a_hidden_part_has_none()
     {
         var lopsided = Add("barelopsided", x: 5);
         lopsided.FlipHorizontal();
@@ -84,6 +84,9 @@ public sealed class DecorationMarksTests : IDisposable
         Assert.Equal(2, outlines.Count);
         Assert.Contains(outlines, outline => outline.Bounds == ear.Bounds);
         Assert.True(ear.Bounds.Center.X < 5);
+        ear.Node.LocalRotation = 30;
+        place.Run(1);
+        Assert.Contains(outlines, outline => Vector2.Distance(outline.Bounds.Max, ear.Bounds.Max) < 0.001f);
 
         hidden.Active = true;
         lopsided.UpdateDIYState();

@@ -31,7 +31,7 @@ public partial class BaseItem
     bool IsFlipBtnShown => btnDIYFlip is { trans.Active: true };
 
     /// <summary>
-    /// Shows the state of a thing that can be moved now. Call it, too, when its picture has changed: the outline follows.
+    /// Shows the state of a thing that can be moved now. Call it, too, when a part was shown or hidden: so is its outline.
     /// </summary>
     public void UpdateDIYState()
     {
@@ -79,10 +79,13 @@ public partial class BaseItem
         else SetDIYOutlineVisible(false, Color.White, model ?? Node);
     }
 
-    /// <summary>The last step of <see cref="LateTick"/>: what was let go over a table is still falling there, and its outline hangs at the table.</summary>
+    /// <summary>
+    /// The last step of <see cref="LateTick"/>. A plant sways on while the house is being furnished, and what was let go over a table is
+    /// still falling there.
+    /// </summary>
     void LateUpdateDIYOutlines()
     {
-        if (!diyOutlinesVisible || IsFurniture) return;
+        if (!diyOutlinesVisible) return;
         foreach (var outline in diyOutlines!) outline.Reset();
     }
 
