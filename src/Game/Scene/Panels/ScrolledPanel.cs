@@ -40,6 +40,7 @@ public abstract class ScrolledPanel
     private protected void ScrollTo(float y)
     {
         moveType = MoveType.Static;
+        targetY = y;
         MoveTo(y);
     }
 

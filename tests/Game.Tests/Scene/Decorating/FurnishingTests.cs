@@ -212,6 +212,20 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void Two_fingers_at_once_on_the_drawer_leave_the_box_usable()
+    {
+        var drawer = place.Find("StorageBox").Find("Btn")!;
+        place.Press(drawer, finger: 0);
+        place.Press(drawer, finger: 1);
+        place.Run(1);
+        place.Release(0);
+        place.Release(1);
+        place.Run(1f);
+        Open();
+        Assert.True(Scene.IsDIYModel());
+    }
+
+    [Fact]
     public void An_upright_screen_has_no_room_for_the_box()
     {
         Open();

@@ -79,6 +79,14 @@ public sealed class HouseDIYBoxTests : IDisposable
         offered.Run(0.5f);
         Assert.Equal(open, PanelX, 4);
 
+        // It is still on its way back when the next thing comes.
+        Box.Fold();
+        offered.Run(0.95f);
+        Box.Fold();
+        offered.Run(1, hadDragItem: true);
+        Assert.Equal(folded, PanelX, 4);
+        offered.Run(1.5f);
+
         Box.ChangeFoldState();
         offered.Run(3);
         Assert.Equal(folded, PanelX);
@@ -108,6 +116,13 @@ public sealed class HouseDIYBoxTests : IDisposable
         Box.ReleaseTouch();
         offered.Run(3);
         Assert.True(offered.Entries[^1].GetComponent<BaseItem>()!.coll!.Bounds.Min.Y > window.Min.Y);
+
+        // Another finger chooses a tab while the first one still rests on the list.
+        Box.InitItemList("G3");
+        var top = Box.content.LocalPosition.Y;
+        Box.UpdateTouchMoveData(0);
+        offered.Run(1);
+        Assert.Equal(top, Box.content.LocalPosition.Y, 3);
     }
 
     [Fact]

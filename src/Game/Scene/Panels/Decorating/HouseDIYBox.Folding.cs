@@ -32,6 +32,9 @@ public sealed partial class HouseDIYBox
     /// <summary>The player has folded it: it stays so.</summary>
     bool realFoldState;
 
+    /// <summary>Something was dragged over it while it slid: it makes room for that afterwards.</summary>
+    bool isInTheWay;
+
     float waitUnfoldTimer, foldAnimTimer;
     FoldAnimType foldAnimType;
 
@@ -41,6 +44,7 @@ public sealed partial class HouseDIYBox
     /// <summary>Makes room for what is being dragged.</summary>
     public void Fold()
     {
+        isInTheWay = !CanPlayAnim();
         if (!isFold) SetFoldState(true);
     }
 
@@ -118,6 +122,11 @@ public sealed partial class HouseDIYBox
 
     void WaitToUnfold(bool hadDragItem)
     {
+        if (isInTheWay && CanPlayAnim())
+        {
+            isInTheWay = false;
+            if (hadDragItem) Fold();
+        }
         if (!isFold || realFoldState) return;
         waitUnfoldTimer = hadDragItem ? 0 : waitUnfoldTimer + Clock.FrameTime;
         if (waitUnfoldTimer >= UnfoldDelay) UnFold();

@@ -99,7 +99,7 @@ public sealed partial class HouseDIYBox : ScrolledPanel
     {
         if (val == targetAlpha) return;
         targetAlpha = val;
-        btnOpenColl.Enabled = false;
+        btnOpenColl.Enabled = val == curAlpha && val > 0;
     }
 
     /// <summary>Not while it opens, closes or folds.</summary>
