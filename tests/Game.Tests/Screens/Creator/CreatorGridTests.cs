@@ -170,8 +170,6 @@ public class CreatorGridTests : OpenCreator
     void LookAtPage()
     {
         var window = List.Parent!.GetComponent<WidgetBox>()!;
-        // Faces are shown close up, and the mask cuts off their ears.
-        var furthest = View.customType is >= CustomType.Brow and <= CustomType.Tattoo ? 115 : 90;
         for (var y = 0f; y < List.GetComponent<WidgetBox>()!.Size.Y; y += window.Size.Y)
         {
             List.SetLocalY(y);
@@ -184,7 +182,7 @@ public class CreatorGridTests : OpenCreator
                 Assert.True(View.customType != CustomType.Hair || ImageOf(cell, "Mask/Head/FrontHair/Sprite").Enabled, $"{what} is bald");
                 var seen = images.Select(image => image.Bounds).Aggregate((all, one) => all.Join(one));
                 var (min, max) = (cell.PointToLocal(seen.Min), cell.PointToLocal(seen.Max));
-                Assert.True(((min + max) / 2).Length() < 5 && max.X < furthest && max.Y < furthest, $"{what} reaches from {min} to {max}");
+                Assert.True(((min + max) / 2).Length() < 5 && max.X < 90 && max.Y < 90, $"{what} reaches from {min} to {max}");
             }
         }
     }

@@ -5,10 +5,10 @@ namespace Brambletown.Game;
 /// <summary>The head of whoever is picked, with one part exchanged. It has hair only where hair is chosen, which would hide the brows.</summary>
 public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
 {
-    const float LargestScale = 1.5f, LargestScaleWithHair = 1.05f;
+    const float LargestScale = 1.4f, LargestCloseUp = 1.75f, LargestScaleWithHair = 1.05f;
 
-    /// <summary>Brows and noses are small, so their face fills the button, and just its ears are cut off.</summary>
-    const float CloseUp = 1.37f;
+    /// <summary>Brows and noses are small, so their face fills the button, and has no ears.</summary>
+    const float CloseUp = 1.09f;
 
     /// <summary>Their places differ between grown-ups and children.</summary>
     static readonly string[] joints = ["Face/Brow", "Face/Eye", "Face/Nose", "Face/Mouth", "Face/Feature", "Face/Tattoo", "FrontHair", "BackHair"];
@@ -37,13 +37,14 @@ public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
     public void SetLook(CharacterItem character, CustomType type, int id)
     {
         Clear();
-        SetCharacterType(character);
+        // Hair and beards are shown with the whole head.
+        var isWhole = type == CustomType.Hair || type == CustomType.Feature && character.type != CharacterItem.Type.Child;
+        SetCharacterType(character, isWhole ? "Body" : "Face");
         foreach (var part in faceParts) SetFacePart(character, part, part == type ? id : character.GetPartId(part));
         if (type == CustomType.Hair) SetHairId(character, id);
         foreach (var part in tinted.Keys) SetColor(part, character.GetPartColor(part));
-        // Hair and beards are shown whole.
-        var isWhole = type == CustomType.Hair || type == CustomType.Feature && character.type != CharacterItem.Type.Child;
-        Fit(type == CustomType.Hair ? LargestScaleWithHair : LargestScale, closeUp: isWhole ? 1 : CloseUp);
+        if (isWhole) Fit(type == CustomType.Hair ? LargestScaleWithHair : LargestScale);
+        else Fit(LargestCloseUp, closeUp: CloseUp);
     }
 
     public void SetColor(CustomType part, Color color)
@@ -53,9 +54,9 @@ public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
     }
 
     /// <summary>The joints are those of the person's model, and not their own: those move with every look and blink.</summary>
-    void SetCharacterType(CharacterItem character)
+    void SetCharacterType(CharacterItem character, string skin)
     {
-        var body = ImageAt(character.type == CharacterItem.Type.Child ? "ChildBody" : "AdultBody");
+        var body = ImageAt((character.type == CharacterItem.Type.Child ? "Child" : "Adult") + skin);
         (body.Enabled, body.Color) = (true, character.GetBodyColor());
         var model = Scene.Instance.GetModelLoader(character.itemData.model)?.resource as Node;
         foreach (var path in joints)

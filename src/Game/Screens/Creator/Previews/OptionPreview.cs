@@ -40,7 +40,7 @@ public abstract class OptionPreview(Node root)
     /// <summary>Brings what is shown to the middle of the button, as large as there is room for.</summary>
     /// <param name="largestScale">Small things stay smaller than large ones, and don't get blurred.</param>
     /// <param name="isMirrored">It faces the other way.</param>
-    /// <param name="closeUp">So much larger than there is room for: the button's mask cuts off the rest.</param>
+    /// <param name="closeUp">So much larger than other pictures.</param>
     protected void Fit(float largestScale, bool isMirrored = false, float closeUp = 1)
     {
         if (Measure() is not { } seen) return;
