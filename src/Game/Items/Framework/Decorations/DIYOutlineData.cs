@@ -34,6 +34,9 @@ public sealed class DIYOutlineData
         trans.Rotation = originalObj.Rotation;
         trans.SetLossyScaleXY(originalObj.Scale.X, originalObj.Scale.Y);
         trans.SetXY(originalObj.Position.XY);
+        // What stands behind the thing that carries it would be hidden by an outline before it.
+        var behind = originalObj.Position.Z - trans.Parent!.Position.Z;
+        trans.SetLocalZ(Math.Max(ZAxisConst.OUTLINE_LOCAL_Z, behind + ZAxisConst.ITEM_BACK_GAP));
     }
 
     /// <summary>A part that is hidden itself has no outline.</summary>
