@@ -47,6 +47,7 @@ public sealed class PackTests
             var item = place.Scene.CreateHouseDIYItem(row, null, new(9, 5))!;
             var data = item.itemData;
             if (item.diyUDColl == null && data.diyType != ItemData.DIY_TYPE.WALL_FRONT) problems.Add($"{row.itemId} needs a box: DIYUD");
+            if (data is { diyFlip: true, lieType: not 0, childKeepDir: false }) problems.Add($"who lies in {row.itemId} lies beside it once it is turned: childKeepDir");
             foreach (var y in new[] { data.diyTransWorldMinY, data.diyTransWorldMaxY })
             {
                 item.SetPosition(9, y);
