@@ -70,7 +70,7 @@ public sealed class CareTests : FurnitureTests
         place.Hold(brush, 4, 4);
         Assert.Null(brush.audioPlayer?.source?.Clip);
         var mouth = person.model!.Find("Body/Head/Face/Mouth")!.Position;
-        place.Move(new Vector2(mouth.X, mouth.Y - 0.6f));
+        place.Move(mouth.XY);
         place.Run(seconds: 0.5f);
         Assert.Equal((person, "sound_toothbrush", Face.MouthState.Open), (brush.targetItem, brush.audioPlayer?.source?.Clip?.Name, person.face!.mouthState));
         place.Move(new Vector2(4, 4));
