@@ -55,6 +55,33 @@ public class HousesOnMapTests : OpenMap
     }
 
     [Fact]
+    public void The_row_of_houses_follows_one_finger()
+    {
+        BeginMoving();
+        Press(site: 1, "BtnDIYSwitch");
+        var first = Stage.Find("DIYPanel").Find("ScrollView/Content/BtnDIY1")!;
+        foreach (var (finger, x) in ((int, float)[])[(0, 300), (1, 900)])
+        {
+            Stage.Press(Spot.Screen(x, 360), finger);
+            Stage.Run(1);
+            Stage.Move(Spot.Screen(x + 20, 360), finger);
+            Stage.Run(1);
+        }
+        var before = PlaceOf(first);
+        Stage.Move(Spot.Screen(330, 360), finger: 0);
+        Stage.Run(1);
+        Stage.Move(Spot.Screen(930, 360), finger: 1);
+        Stage.Run(1);
+        Assert.InRange(PlaceOf(first) - before, 5, 50);
+        Stage.Release(0);
+        Stage.Run(seconds: Change);
+        Assert.False(Stage.Find("DIYPanel").Find("BtnConfirm")!.IsShown);
+        Stage.Release(1);
+        Stage.Run(seconds: Change);
+        Assert.True(Stage.Find("DIYPanel").Find("BtnConfirm")!.IsShown);
+    }
+
+    [Fact]
     public void A_house_that_is_torn_down_is_empty_when_it_comes_back()
     {
         var model = SceneModel.Instance;

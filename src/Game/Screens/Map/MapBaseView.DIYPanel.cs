@@ -20,13 +20,16 @@ public abstract partial class MapBaseView
     PopUpObjectA? btnConfimPopUpObj;
     MapViewBtnDIYPoint? curDIYPanelPoint;
     float curDIYPanelSCX, targetDIYPanelSCX, lastTouchX;
-    bool isDIYPanelDrag, btnConfirmVisible;
+    bool btnConfirmVisible;
+
+    /// <summary>The finger that drags the row. Any other would make it jump.</summary>
+    int? diyPanelFinger;
 
     /// <summary>Lets the player choose a house for the site.</summary>
     public void ShowDIYPanel(MapViewBtnDIYPoint point)
     {
         if (diyPanel == null || diyBtnList.Count == 0) return;
-        (curDIYPanelPoint, isDIYPanelDrag) = (point, false);
+        (curDIYPanelPoint, diyPanelFinger) = (point, null);
         var shown = diyBtnList.Find(btn => btn.Name == point.btn?.btn.Name) ?? diyBtnList[0];
         targetDIYPanelSCX = -shown.LocalPosition.X;
         SetDIYPanelX(targetDIYPanelSCX);
@@ -60,21 +63,22 @@ public abstract partial class MapBaseView
         var events = PointerEvents.Of(scrollView);
         events.Add(PointerKind.DragBegin, pointer =>
         {
-            lastTouchX = TouchX(pointer);
+            (diyPanelFinger, lastTouchX) = (pointer.Finger, TouchX(pointer));
             SetBtnConfirmVisible(false);
-            isDIYPanelDrag = true;
         });
         events.Add(PointerKind.Drag, pointer =>
         {
+            if (pointer.Finger != diyPanelFinger) return;
             var x = TouchX(pointer);
             var least = -DIY_BTN_DIF * (diyBtnList.Count - 1) - Slack;
             SetDIYPanelX(targetDIYPanelSCX = Math.Clamp(curDIYPanelSCX + x - lastTouchX, least, Slack));
             lastTouchX = x;
         });
-        events.Add(PointerKind.DragEnd, _ =>
+        events.Add(PointerKind.DragEnd, pointer =>
         {
+            if (pointer.Finger != diyPanelFinger) return;
+            diyPanelFinger = null;
             targetDIYPanelSCX = -MiddleDIYBtn.LocalPosition.X;
-            isDIYPanelDrag = false;
         });
     }
 
@@ -101,7 +105,7 @@ public abstract partial class MapBaseView
         if (diyPanelCanvas is { Alpha: < 1 }) diyPanelCanvas.Alpha = MathF.Min(1, diyPanelCanvas.Alpha + FadeSpeed * time);
         var isAtRest = curDIYPanelSCX == targetDIYPanelSCX;
         if (!isAtRest) SetDIYPanelX(MathUtil.Toward(curDIYPanelSCX, targetDIYPanelSCX, GlideSpeed * time));
-        if (!isDIYPanelDrag) SetBtnConfirmVisible(isAtRest);
+        if (diyPanelFinger == null) SetBtnConfirmVisible(isAtRest);
     }
 
     void SetBtnConfirmVisible(bool val)
