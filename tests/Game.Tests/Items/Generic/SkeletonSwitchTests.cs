@@ -88,6 +88,18 @@ public sealed class SkeletonSwitchTests : PlayedThingTests
     }
 
     [Fact]
+    public void The_volcano_rumbles_on_after_it_has_been_carried_about_a_house()
+    {
+        var volcano = Place.Add("pack5museumvolcano", x: 5);
+        Tap(volcano);
+        volcano.IsDIYModel(true, false);
+        volcano.CheckDrag(new(5, 2), isInSBArea: false);
+        Assert.Equal((true, "sound_volcano_rumble"), (volcano.isDrag, LoopOf(volcano)));
+        volcano.TouchUp(new(0));
+        Assert.Equal((false, "sound_volcano_rumble"), (volcano.isDrag, LoopOf(volcano)));
+    }
+
+    [Fact]
     public void The_volcano_stays_in_each_stage_and_plays_the_last_one_out()
     {
         var volcano = Place.Add<ClickPlaySpineJItem>("museumvolcano", x: 5);

@@ -8,7 +8,7 @@ namespace Brambletown.Game;
 /// The row has a drag sound for each stage, either a loop or "intro,loop", and its drag effect runs in the first stage. With a
 /// negative state it starts stopped.
 /// </remarks>
-[ScriptType(ItemScriptTypeConst.CLICK_PLAY_SPINE_J), Saves(AttributeName.STATE), Needs("Model/Anim"), Silent(Hook.DragEffect)]
+[ScriptType(ItemScriptTypeConst.CLICK_PLAY_SPINE_J), Saves(AttributeName.STATE), Needs("Model/Anim"), Silent(Hook.DragEffect | Hook.DragSound)]
 public class ClickPlaySpineJItem : BaseItem, IBtnAction
 {
     /// <summary>The record has one decimal place for the stage.</summary>
