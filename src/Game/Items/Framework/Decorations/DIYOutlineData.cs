@@ -36,7 +36,7 @@ public sealed class DIYOutlineData
         trans.SetXY(originalObj.Position.XY);
         // What stands behind the thing that carries it would be hidden by an outline before it.
         var behind = originalObj.Position.Z - trans.Parent!.Position.Z;
-        trans.SetLocalZ(Math.Max(ZAxisConst.OUTLINE_LOCAL_Z, behind + ZAxisConst.ITEM_BACK_GAP));
+        if (behind > ZAxisConst.ITEM_TICKNESS / 2) trans.SetLocalZ(behind + ZAxisConst.ITEM_BACK_GAP);
     }
 
     /// <summary>A part that is hidden itself has no outline.</summary>
