@@ -78,6 +78,8 @@ sealed partial class Places : IDisposable
     {
         WaitForPicture();
         place.Enter(TestPlace.BareRoom);
+        // Pictures that nobody needs any more go with the next painted frame.
+        WaitForPicture();
         var watch = Stopwatch.StartNew();
         place.Enter(mapId);
         WaitForPicture();
