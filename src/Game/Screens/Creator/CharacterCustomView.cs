@@ -45,7 +45,7 @@ public sealed partial class CharacterCustomView : BaseView
         InitSCPanel();
         UpdatePanel();
         CheckFirstOpenAnim();
-        // Side by side, where the first picture would unpack one after the other.
+        // Behind the loading screen, and not in the first frames that the player sees.
         Bundle.UnpackPagesOf(transform!);
         clr.OnCharacterCustomViewInitComplete();
         AudioManager.Instance.PlayMusic(AudioConst.CC_VIEW_BG_1);
