@@ -39,6 +39,9 @@ public struct Countdown
         IsRunning = Elapsed < duration;
         return !IsRunning;
     }
+
+    /// <summary>The same for a rest, in which nothing else happens: true as long as it lasts, and false without one.</summary>
+    public bool Lasts() => IsRunning && !Ends();
 }
 
 /// <summary>Something that happens again and again: a tick, a tremor, a drip.</summary>

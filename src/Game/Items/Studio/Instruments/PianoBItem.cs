@@ -21,7 +21,7 @@ public class PianoBItem : KeyboardItem
             foreach (var key in selectSprites) Paint(key, Color.White);
             selectSprites.Clear();
         }
-        if ((pause.IsRunning && !pause.Ends()) || keys.Length == 0) return;
+        if (pause.Lasts() || keys.Length == 0) return;
         var next = Chance.Pick(keys);
         Paint(next, selectColor);
         selectSprites.Add(next);
