@@ -1,8 +1,9 @@
 using System.Xml;
+using SkiaSharp;
 
 namespace Brambletown.ContentBuilder;
 
-/// <summary><c>./draw FILE.svg [--guides] [--scale 2]</c>: a picture beside the drawing, quick enough for many rounds.</summary>
+/// <summary><c>./draw FILE.svg [--guides] [--scale 2] [--around NAME]</c>: a picture beside the drawing, quick enough for many rounds.</summary>
 static class DrawCommand
 {
     public static int Run(string[] arguments)
@@ -10,12 +11,16 @@ static class DrawCommand
         var files = arguments.Where(a => a.EndsWith(".svg")).ToList();
         var at = Array.IndexOf(arguments, "--scale");
         var scale = at >= 0 && at + 1 < arguments.Length && float.TryParse(arguments[at + 1], out var wanted) && wanted is > 0 and <= 8 ? wanted : 1;
+        var around = Array.IndexOf(arguments, "--around") is var name and >= 0 && name + 1 < arguments.Length ? arguments[name + 1] : null;
         if (files.Count == 0)
         {
-            Console.Error.WriteLine("usage: ./draw FILE.svg [--guides] [--scale 2]");
+            Console.Error.WriteLine("usage: ./draw FILE.svg [--guides] [--scale 2] [--around NAME]");
             return 2;
         }
-        var known = FindContent() is { } content
+        var content = FindContent();
+        // Not every machine has a font that can be found.
+        using var letters = content == null ? null : SKTypeface.FromFile(Path.Combine(content, "font", "myfont.ttf"));
+        var known = content != null
             ? Directory.EnumerateFiles(content, "*.svg", SearchOption.AllDirectories).ToDictionaryByName()
             : [];
         var failed = false;
@@ -35,7 +40,7 @@ static class DrawCommand
                     fine = false;
                     Console.Error.WriteLine($"{file}:{element.Line()}: {message}");
                 }).Read();
-                if (new Preview(library, scale, arguments.Contains("--guides")).Draw(drawing) is { } picture)
+                if (new Preview(library, scale, arguments.Contains("--guides")) { Around = around, Letters = letters }.Draw(drawing) is { } picture)
                     File.WriteAllBytes(Path.ChangeExtension(file, ".png"), picture);
                 else Console.Error.WriteLine($"{file}: there is nothing to see in it");
             }

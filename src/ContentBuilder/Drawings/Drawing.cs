@@ -25,6 +25,9 @@ sealed class Figure(string name, XElement source)
 
     public List<Guide> Guides { get; } = [];
 
+    /// <summary>The lines of a road on the map; everything else has none.</summary>
+    public List<RoadLine> Roads { get; } = [];
+
     /// <summary>The pictures of a flip-book or of a set to choose from; they share their bounds.</summary>
     public List<Painting> Frames { get; } = [];
 

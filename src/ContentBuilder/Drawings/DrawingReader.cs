@@ -18,6 +18,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
         var away = fromMiddle && Placement.Numbers(root.Get("viewBox") ?? "") is [var x, var y, var width, var height]
             ? -new Vector2(x + width / 2, y + height / 2) : -Origin(root);
         Fill(figure, root, name, Matrix3x2.CreateTranslation(away), away == Vector2.Zero ? [] : [Moved(away)]);
+        Roads.Connect(figure, error);
         return figure;
     }
 
@@ -32,6 +33,10 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
             if (element.Get("data-guide") is { } how)
             {
                 AddGuide(figure, element, how, place);
+            }
+            else if (element.IsRoad())
+            {
+                Roads.Add(figure, element, Parse(element) * place, error);
             }
             else if (element.Get("data-frame") is { } frame)
             {
@@ -225,7 +230,7 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
         if (settled.TryGetValue(element, out var known)) return known;
         settled[element] = false;
         return settled[element] = element.DescendantsAndSelf().Any(e =>
-            e.Attributes().Any(a => a.Name.LocalName is "data-name" or "data-guide" or "data-frame" or "data-item" or "data-skin")
+            e.Attributes().Any(a => a.Name.LocalName is "data-name" or "data-guide" or "data-frame" or "data-item" or "data-skin" or Roads.Road or Roads.Water)
             || (e.Name.LocalName == "use" && Target(e, file) is { } target && HoldsSettings(target, FileOf(e, file))));
     }
 

@@ -12,7 +12,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
     const int LargestSide = 8192;
 
     readonly Painter painter = new(library, scale, DrawingWork.BackdropReach);
-    readonly List<(Painted Picture, Matrix3x2 Place)> pictures = [];
+    readonly List<(Painted Picture, Matrix3x2 Place, bool IsShown)> pictures = [];
     readonly List<(Figure Figure, Matrix3x2 Place)> figures = [];
 
     /// <summary>Pixels around the drawing.</summary>
@@ -20,11 +20,17 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
 
     public SKColor Background { get; init; } = new(0xFFFFF7EC);
 
+    /// <summary>Only this figure is shown, with whatever lies before and behind it; none for the whole drawing.</summary>
+    public string? Around { get; init; }
+
+    /// <summary>What names are written with.</summary>
+    public SKTypeface? Letters { get; init; }
+
     /// <summary>A PNG, or none when there is nothing to see.</summary>
     public byte[]? Draw(Figure drawing)
     {
-        Collect(drawing, Matrix3x2.Identity);
-        var corners = pictures.SelectMany(p => p.Picture.Corners.Select(c => Vector2.Transform(c, p.Place))).ToList();
+        Collect(drawing, Matrix3x2.Identity, isShown: Around == null);
+        var corners = pictures.Where(p => p.IsShown).SelectMany(p => p.Picture.Corners.Select(c => Vector2.Transform(c, p.Place))).ToList();
         if (corners.Count == 0) return null;
         var min = new Vector2(corners.Min(c => c.X), corners.Min(c => c.Y)) - new Vector2(Margin / scale);
         var size = (new Vector2(corners.Max(c => c.X), corners.Max(c => c.Y)) + new Vector2(Margin / scale) - min) * scale;
@@ -34,27 +40,30 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
         canvas.Clear(Background);
         canvas.Scale(scale * shrink);
         canvas.Translate(-min.X, -min.Y);
-        foreach (var (picture, place) in pictures) Draw(canvas, picture, place);
+        foreach (var (picture, place, _) in pictures) Draw(canvas, picture, place);
         if (withGuides)
             foreach (var (figure, place) in figures) DrawGuides(canvas, figure, place);
         using var image = surface.Snapshot();
         return image.Encode(SKEncodedImageFormat.Png, 90).ToArray();
     }
 
-    void Collect(Figure figure, Matrix3x2 place)
+    void Collect(Figure figure, Matrix3x2 place, bool isShown)
     {
         if (figure["hidden"] != null) return;
+        isShown |= figure.Name == Around;
         figures.Add((figure, place));
+        // There is nothing to see of a road's points, and far too many of them.
+        if (figure.Roads.Count > 0) return;
         if (figure.Frames.Count > 0 && !figure.OnlyKeepsItsSet) Add(painter.PaintTogether(figure.Frames)[0]);
         foreach (var part in figure.Parts)
         {
             if (part is Painting painting) Add(painter.Paint(painting));
-            else Collect((Figure)part, ((Figure)part).Place.ToMatrix() * place);
+            else Collect((Figure)part, ((Figure)part).Place.ToMatrix() * place, isShown);
         }
 
         void Add(Painted picture)
         {
-            if (!picture.IsEmpty) pictures.Add((picture, place));
+            if (!picture.IsEmpty) pictures.Add((picture, place, isShown));
         }
     }
 
@@ -71,9 +80,11 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
 
     void DrawGuides(SKCanvas canvas, Figure figure, Matrix3x2 place)
     {
+        foreach (var road in figure.Roads) DrawRoad(canvas, road, place);
+        if (figure.Roads.Count > 0) return;
         using var line = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 / scale, IsAntialias = true, Color = new SKColor(0xFFE0218A) };
         using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF2F3644) };
-        using var font = new SKFont { Size = 13 / scale };
+        using var font = new SKFont(Letters, 13 / scale);
         var origin = place.Translation;
         canvas.DrawLine(origin.X - 6 / scale, origin.Y, origin.X + 6 / scale, origin.Y, line);
         canvas.DrawLine(origin.X, origin.Y - 6 / scale, origin.X, origin.Y + 6 / scale, line);
@@ -84,5 +95,23 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
             var points = guide.Outline.Select(p => Vector2.Transform(p, place)).Select(p => new SKPoint(p.X, p.Y)).ToArray();
             canvas.DrawPoints(SKPointMode.Polygon, [.. points, points[0]], line);
         }
+    }
+
+    /// <summary>A road's line with its number, and an arrow at each stop.</summary>
+    void DrawRoad(SKCanvas canvas, RoadLine road, Matrix3x2 place)
+    {
+        using var line = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 3 / scale, IsAntialias = true, Color = new(road.IsWater ? 0xFF2F3644 : 0xFFE0218A) };
+        using var font = new SKFont(Letters, 20 / scale);
+        var stops = road.Stops.Select(stop => Vector2.Transform(stop + Roads.SideOf(road), place)).ToList();
+        foreach (var (from, to) in stops.Zip(stops.Skip(1)))
+        {
+            var arrow = Vector2.Normalize(to - from) * 16 / scale;
+            canvas.DrawLine(from.X, from.Y, to.X, to.Y, line);
+            foreach (var side in (float[])[-1, 1])
+                canvas.DrawLine(to.X, to.Y, to.X - arrow.X - side * arrow.Y / 2, to.Y - arrow.Y + side * arrow.X / 2, line);
+        }
+        line.Style = SKPaintStyle.Fill;
+        var middle = (stops[0] * 2 + stops[1]) / 3;
+        canvas.DrawText($"{road.Road}", middle.X + 4 / scale, middle.Y - 4 / scale, SKTextAlign.Left, font, line);
     }
 }
