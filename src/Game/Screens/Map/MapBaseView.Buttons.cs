@@ -111,23 +111,33 @@ public abstract partial class MapBaseView
         if (btn.Find("ClickArea") is not { } clickArea) return feedback;
 
         var id = SceneIdOf(btn);
-        var onTap = SceneModel.Instance.IsDrawn(id) ? () => Enter(id) : Close(btn, clickArea);
-        var pressedAt = 0f;
-        var events = PointerEvents.Of(clickArea);
-        events.Add(PointerKind.Press, _ =>
+        OnTap(clickArea, SceneModel.Instance.IsDrawn(id) ? () => Enter(id) : Close(btn, clickArea));
+        clickArea.On(PointerKind.Press, () =>
         {
-            // Whoever stops the gliding map doesn't mean the house that happens to be there.
-            pressedAt = scroller == null || scroller.Catch() ? float.NaN : scroller.HorizontalPosition;
             feedback.ZoomIn();
             AudioManager.Instance.PlaySound(AudioConst.BTN_1);
         });
-        events.Add(PointerKind.Leave, _ => feedback.ZoomOut());
+        clickArea.On(PointerKind.Leave, feedback.ZoomOut);
+        clickArea.On(PointerKind.Release, feedback.ZoomOut);
+        return feedback;
+    }
+
+    /// <summary>For what lies on the map: a finger that moves it, or only stops it, doesn't mean what happens to be there.</summary>
+    void OnTap(Node target, Action action)
+    {
+        var pressedAt = 0f;
+        var events = PointerEvents.Of(target);
+        events.Add(PointerKind.Press, _ => pressedAt = scroller == null || scroller.Catch() ? float.NaN : scroller.HorizontalPosition);
         events.Add(PointerKind.Release, pointer =>
         {
-            if (pointer.HeldFor < LongestTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) onTap();
-            feedback.ZoomOut();
+            if (pointer.HeldFor < LongestTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) action();
         });
-        return feedback;
+    }
+
+    /// <summary>Toys of the drawing; the houses get theirs later.</summary>
+    void InitTouchItems()
+    {
+        foreach (var item in content?.GetComponentsInTree<MapViewTouchItem>() ?? []) OnTap(item.Node, item.Touch);
     }
 
     void Enter(int id)

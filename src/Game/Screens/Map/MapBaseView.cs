@@ -63,6 +63,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         content = GetChild("Main/Content");
         scroller = GetChild("Main")?.GetComponent<ScrollView>();
         InitTop();
+        InitTouchItems();
         InitBtnScenes();
         InitDIYModel();
         InitBlock();
