@@ -31,11 +31,11 @@ public class BehaviourTests : BehaviourStage
     }
 
     [Fact]
-    public void All_that_the_guide_offers_exist_and_run_on_a_bare_node_without_errors_or_garbage()
+    public void All_that_the_guides_offer_exist_and_run_on_a_bare_node_without_errors_or_garbage()
     {
-        var guide = File.ReadAllText(Path.Combine(BuiltContent.Folder!, "../../docs/content/components.md"));
+        var guide = string.Concat(((string[])["content/components.md", "map.md"]).Select(page => File.ReadAllText(Path.Combine(BuiltContent.Folder!, "../../docs", page))));
         var names = Regex.Matches(guide, @"^\| (?:`(\w+)`(?:, )?)+ \|", RegexOptions.Multiline).SelectMany(row => row.Groups[1].Captures).ToList();
-        Assert.True(names.Count > 40);
+        Assert.True(names.Count > 60);
         foreach (var name in names.Select(name => name.Value))
             new Node(name).AddComponent(ComponentTypes.Find(name) ?? throw new InvalidOperationException(name), made => (made as SpriteEmitter)?.emissionMaxNum = 3);
         stage.Run(seconds: 20f);
