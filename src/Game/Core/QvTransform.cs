@@ -132,6 +132,12 @@ public static class QvTransform
             if (trans.IsAlive()) trans.SetLocalScaleX(MathF.CopySign(trans.LocalScale.X, trans.Parent?.Scale.X ?? 1));
         }
 
+        /// <summary>Shows it as it is drawn (1) or mirrored (-1), as large as it is.</summary>
+        public void Face(int dir)
+        {
+            if (trans.IsAlive()) trans.SetLocalScaleX(MathF.CopySign(trans.LocalScale.X, dir));
+        }
+
         /// <summary>From 0 up to, but not including, 360.</summary>
         public float GetLocalRotationZ() => trans.IsAlive() ? trans.LocalRotation : 0;
 

@@ -13,8 +13,6 @@ public sealed class UIFrameAnimation : FlipBook
 
     private protected override void Show(Sprite? frame)
     {
-        if (!image.IsAlive()) return;
-        image.Sprite = frame;
-        image.Enabled = frame != null;
+        if (image.IsAlive()) image.Show(frame);
     }
 }

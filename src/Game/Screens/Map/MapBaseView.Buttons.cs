@@ -65,6 +65,7 @@ public abstract partial class MapBaseView
         content?.Find("Layer1/Stars").SetObjectActive(!day);
         content?.Find("Layer1/BuildingDay").SetObjectActive(day);
         content?.Find("Layer1/BuildingNight").SetObjectActive(!day);
+        foreach (var cableCar in content?.GetComponentsInTree<MapViewCableCar>() ?? []) cableCar.IsDay = day;
         Light(content?.Find("Layer1/Clouds"), day);
         foreach (var block in content?.Children ?? [])
             if (block.Name.StartsWith("Block")) Light(block, day);

@@ -1,0 +1,4 @@
+namespace Brambletown.Game;
+
+/// <summary>Does nothing: a drawing may name it.</summary>
+public sealed class MapViewAutoBtnAnim : Component;
