@@ -26,6 +26,7 @@ sealed class TableFiles : ContentKind
         {
             models.Complete(items, errors.Add);
             new NamesInContent(work, files, items, errors.Add).Check();
+            looks.CheckPeople(items);
         });
         errors.ForEach(work.Error);
         if (errors.Count > 0) return;

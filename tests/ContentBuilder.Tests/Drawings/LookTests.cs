@@ -101,4 +101,14 @@ public sealed class LookTests : IDisposable
         Write("people/tops.json", $$"""{ "row": { "model": "garmenttop" }, "looks": { "{{id}}": "{{look}}" } }""");
         Assert.Equal(message == null ? [] : [$"people/tops.json, {id}: {message}"], Build().Select(error => error.Split(';')[0]));
     }
+
+    [Fact]
+    public void Nobody_in_the_town_wears_what_is_rare()
+    {
+        Write("people/tops.json", """{ "row": { "model": "garmenttop" }, "looks": { "6": "jumper red" }, "rare": { "8": "jumper blue" } }""");
+        Write("items/people/grownup.svg", Drawing("""<g data-name="Model"><rect width="9" height="9"/></g>"""));
+        Write("items/people/anna.json", """{ "model": "grownup", "scriptType": "CHARACTER", "topsId": 8 }""");
+        Write("items/people/ben.json", """{ "model": "grownup", "scriptType": "CHARACTER", "topsId": 6 }""");
+        Assert.Contains("wears tops 8", Assert.Single(Build()));
+    }
 }

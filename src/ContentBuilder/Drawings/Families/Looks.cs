@@ -55,6 +55,24 @@ sealed class Looks
             foreach (var (id, look, _) in file.Things) DressingRule.Check(kind.File, id, look, painter, error);
     }
 
+    /// <summary>Tells of people in the town who wear what is rare: whole pages would be loaded for a coat.</summary>
+    public void CheckPeople(IEnumerable<PlacedRow> items)
+    {
+        foreach (var item in items)
+            if (item.Row is ItemData { scriptType: ItemScriptTypeConst.CHARACTER, model: "grownup" } person)
+            {
+                Check("tops", person.topsId);
+                Check("pants", person.pantsId);
+                Check("shoes", person.shoesId);
+
+                void Check(string name, short id)
+                {
+                    if (kinds.Find(kind => kind.Kind.File == name).File?.Rare.Contains($"{id}") == true)
+                        error($"{item.Place}: wears {name} {id}, which stand in \"rare\"; move them to \"looks\" in people/{name}.json");
+                }
+            }
+    }
+
     public IEnumerable<(LookSprite Sprite, Painting Painting, bool IsRare)> Sprites()
     {
         var drawn =
