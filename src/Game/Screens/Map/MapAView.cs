@@ -18,6 +18,10 @@ public sealed class MapAView(SceneController clr) : MapBaseView(clr, Type)
     protected override MapViewBtnAnimGroup[] BtnAnimGroups { get; } =
         [new([BTN_SCENE + "1101", BTN_SCENE + "1120"], timer: 0, interval: 3)];
 
+    protected override IReadOnlyList<(string Block, int From, int To)> Roads => [("Block1", 101, 108)];
+
+    protected override IReadOnlyList<(string Car, int Road, int Point)> Cars => [("Boat1", 101, 1), ("Boat1", 105, 1)];
+
     /// <summary>Does this place lie on the island?</summary>
     public static bool ContainerSceneId(int sceneId) => Array.Exists(paths, path => path.EndsWith(BTN_SCENE + sceneId));
 

@@ -67,6 +67,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         InitBtnScenes();
         InitDIYModel();
         InitBlock();
+        InitCars();
         InitResolution();
         InitSun();
         InitClouds();
