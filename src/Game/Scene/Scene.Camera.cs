@@ -25,6 +25,12 @@ public sealed partial class Scene
     /// <summary>So many pixels further into a band are one unit a second more.</summary>
     const float EdgePixels = 25;
 
+    /// <summary>
+    /// The box of decorations hides a third of the view, so much that comes from there is let go in a band. Only a finger that
+    /// stays in it for so many seconds wants to go on.
+    /// </summary>
+    const float EdgeWait = 0.5f;
+
     const int Nobody = -1;
 
     CameraMoveType cameraMoveType;
@@ -72,6 +78,12 @@ public sealed partial class Scene
         {
             // What another finger has flung glides on.
             if (clrCameraTouchId == touch.fingerId) StopCamera();
+            if (touch.edgeWait > 0) touch.edgeWait = EdgeWait;
+            return;
+        }
+        if (touch.edgeWait > 0)
+        {
+            touch.edgeWait -= Clock.FrameTime;
             return;
         }
         if (touch.selectItem.isDIYCanDestroy)

@@ -25,6 +25,9 @@ public sealed class TouchEventData(int fingerId)
     public Node? touchHouseDIYItem, dragHouseDIYItem;
     public Vector2 dragHouseDIYItemPosDifVal;
 
+    /// <summary>It has carried that out of the box: so many seconds must it stay at an edge before the view moves.</summary>
+    public float edgeWait;
+
     /// <summary>It moves the view.</summary>
     public bool canClrCameraMove;
 
@@ -50,6 +53,7 @@ public sealed class TouchEventData(int fingerId)
         dragExpression?.Disappear();
         dragExpression = null;
         touchHouseDIYItem = null;
+        edgeWait = 0;
         DestroyDragHouseDIYItem();
     }
 

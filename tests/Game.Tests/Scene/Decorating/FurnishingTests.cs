@@ -100,11 +100,60 @@ public sealed class FurnishingTests : IDisposable
         // The list isn't scrolled by the same finger any more, and another one can.
         place.Drag(Entry("bareplinth"), Entry("bareplinth").Position.XY + new Vector2(0, 3));
         Assert.Null(Made("bareplinth"));
+        place.Run(1f);
         // Inside the list nothing is made.
         place.Drag(Entry("ball"), Entry("ball").Position.XY + new Vector2(-0.6f, 0));
         Assert.Null(Made("ball"));
         Assert.Equal(5, Box.content.Children.Count);
     }
+
+    [Fact]
+    public void A_pull_down_to_the_floor_is_no_scroll()
+    {
+        Open();
+        var start = Entry("bareseat").Position.XY;
+        place.Drag(Entry("bareseat"), start + new Vector2(-5, -5), seconds: 1);
+        Assert.NotNull(Made("bareseat"));
+    }
+
+    [Fact]
+    public void What_comes_out_of_the_box_moves_the_view_only_when_it_is_held_at_an_edge()
+    {
+        Open();
+        CameraManager.Instance.SetPositionX(15);
+        place.Run(1);
+        var view = CameraManager.Instance.GetPosition().X;
+        // Over the tabs it is out of the list, and still at the right edge.
+        place.Press(Entry("bareseat"));
+        place.Run(1);
+        place.Move(Entry("bareseat").Position.XY + new Vector2(0.5f, 0));
+        place.Run(2);
+        place.Move(Spot.Screen(1100, 600));
+        place.Run(1f);
+        Assert.True(Made("bareseat")!.isDrag);
+        place.Move(Spot.Screen(600, 120));
+        place.Run(2);
+        place.Move(Spot.Screen(150, 120));
+        place.Run(0.4f);
+        Assert.Equal(view, CameraManager.Instance.GetPosition().X);
+        place.Run(0.4f);
+        Assert.True(CameraManager.Instance.GetPosition().X < view);
+    }
+
+    [Fact]
+    public void The_rope_of_a_lamp_is_gone_when_the_box_opens_again()
+    {
+        Open();
+        Box.TouchMenuBBtn(Box.menuB.Children[1]);
+        PullOut("barependant", 6, 1.5f);
+        Assert.True(Rope.Scale.Y > 1);
+        place.Tap(Box.btnClose, finger: 1);
+        place.Run(1f);
+        place.Press(Box.btnOpen);
+        Assert.Equal(0, Rope.Scale.Y);
+    }
+
+    Node Rope => Made("barependant")!.model!.Find("DIYRopePoint")!.Children.Single();
 
     [Fact]
     public void A_roller_papers_the_wall_and_then_is_out_of_the_way()

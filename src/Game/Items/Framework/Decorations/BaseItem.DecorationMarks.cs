@@ -173,6 +173,10 @@ public partial class BaseItem
             }
         }
         diyRope.SetObjectActive(val);
+        if (val || diyRope == null) return;
+        // The box may be shut in the middle of a drag: the next time it isn't to be seen at once.
+        diyRopeScale = 0;
+        UpdateDIYRopeState();
     }
 
     /// <summary>The first step of <see cref="LateTick"/>: the rope grows while the item is dragged. Not called at rest.</summary>
