@@ -27,6 +27,21 @@ public sealed class LampVariantTests : IDisposable
         Assert.Equal(0, LampLight);
     }
 
+    [Theory]
+    [InlineData("moonlamp", true)]
+    [InlineData("floorlamp", false)]
+    public void A_shade_shines_with_its_lamp_and_a_pole_does_not(string id, bool shines)
+    {
+        var lamp = place.Add<LampItem>(id, x: 5);
+        foreach (var state in new[] { LampItem.State.Open, LampItem.State.Close, LampItem.State.Open })
+        {
+            lamp.SetState(state);
+            var isDark = lamp.model!.GetComponentsInTree<SpriteRenderer>()
+                .Exists(part => part.Node.Name != "Shadow" && part.Material?.Shader.Name == ShaderConst.LIT);
+            Assert.Equal(!shines || state == LampItem.State.Close, isDark);
+        }
+    }
+
     [Fact]
     public void A_flashing_lamp_is_steady_after_one_tap_and_flashes_after_two()
     {

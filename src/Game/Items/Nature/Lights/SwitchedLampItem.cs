@@ -14,6 +14,8 @@ public abstract class SwitchedLampItem : BaseItem
     /// <summary>What it adds to the brightness of the place: 1 is full light.</summary>
     protected float lightVal;
 
+    SpriteRenderer[]? shade;
+
     protected bool hadEletric { get; private set; } = true;
 
     public bool IsSwitchedOn => archiveData.state != 0;
@@ -41,7 +43,35 @@ public abstract class SwitchedLampItem : BaseItem
     {
         if (!HasLight) return;
         ShowLight(IsLit);
+        LightShade(IsLit);
         if (LightsThePlace) ReportLight(IsLit, lightVal);
+    }
+
+    /// <summary>
+    /// The dark of the place doesn't reach what hangs in the lamp's own light: a shade, but not the pole of a street lamp.
+    /// </summary>
+    void LightShade(bool isLit)
+    {
+        if (!isLit && shade == null || lightTrans == null) return;
+        shade ??= FindShade(lightTrans);
+        var material = BundleManager.Instance.GetShiningMaterial(isLit);
+        foreach (var part in shade)
+            if (part.IsAlive()) part.Material = material;
+    }
+
+    SpriteRenderer[] FindShade(Node light)
+    {
+        var lights = light.GetComponentsInTree<SpriteRenderer>();
+        if (lights.Count == 0) return [];
+        var lit = lights.Select(part => part.Bounds).Aggregate((all, part) => all.Join(part));
+        return [.. Child("").GetComponentsInTree<SpriteRenderer>().Where(part =>
+            part.Material?.Shader.Name == ShaderConst.LIT && part.Node.Name != "Shadow" && !part.Node.IsBelow(light) && ShareIn(lit, part.Bounds) > 0.5f)];
+    }
+
+    static float ShareIn(Rect lit, Rect part)
+    {
+        var shared = Vector2.Max(Vector2.Min(lit.Max, part.Max) - Vector2.Max(lit.Min, part.Min), default);
+        return shared.X * shared.Y / (part.Size.X * part.Size.Y);
     }
 
     protected virtual bool LightsThePlace => true;
