@@ -24,7 +24,7 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
     const string Home = "tests/Playtests/Scripts";
     static readonly string[] commands =
     [
-        "start", "enter", "add", "view", "window", "day", "night", "wait", "until", "tap", "press", "move", "release", "drag", "carry", "drop",
+        "start", "enter", "add", "view", "screen", "window", "day", "night", "wait", "until", "tap", "press", "move", "release", "drag", "carry", "drop",
         "speak", "expect", "fails", "picture", "watch", "shot", "film", "things", "kill", "quit",
     ];
 

@@ -83,6 +83,27 @@ sealed partial class PlayedHands
         yield return 2;
     }
 
+    /// <summary>Screens to which no button of the game leads, or none on this machine.</summary>
+    static IEnumerator<int> Open(string screen)
+    {
+        var clr = Client.Instance.sceneClr!;
+        switch (screen)
+        {
+            case nameof(SplashView):
+                clr.OCSplashView(true);
+                break;
+            case nameof(MainTestView):
+                clr.OCMainTestView(true);
+                break;
+            case nameof(TipsView):
+                clr.OCTipsView(true, (int)TipsView.Type.Microphone);
+                break;
+            default:
+                throw new FormatException($"'{screen}' is no such screen");
+        }
+        return Until(screen);
+    }
+
     /// <summary>Only for a game without a real window, which would keep its own size.</summary>
     static IEnumerator<int> Resize(int width, int height)
     {

@@ -38,6 +38,7 @@ sealed partial class PlayedHands(List<string> heard)
         "drop" => Drop(),
         "enter" => Enter(words.HasNext ? (int)words.Number("a place's number") : Scene.GetMapId()),
         "add" => Add(words.Next("an id"), words.HasNext ? Pixel(words) : null),
+        "screen" => Open(words.Next("a screen")),
         "view" => View(words.Next("a name or an x")),
         "window" => Resize((int)words.Number("a width"), (int)words.Number("a height")),
         "day" => SetSun(true),

@@ -31,6 +31,7 @@ public static class AudioConst
     public const string BTN_2 = "sound_btn_2";
     public const string BTN_EXPRESSION_1 = "sound_btn_expression_1";
     public const string BTN_EXPRESSION_2 = "sound_btn_expression_2";
+    public const string BUG_POINT_ = "sound_bug_point_";
     public const string BUMPER_CAR_HIT = "sound_bumper_car_hit";
     public const string BUSH_1 = "sound_bush_1";
     public const string CANDLE_CLOSE = "sound_candle_close";

@@ -16,7 +16,7 @@ public sealed partial class SceneController
         GlobalEventSystem.Bind(GameEvent.OC_MESSAGE_VIEW, OnOCMessageView);
         GlobalEventSystem.Bind(GameEvent.OC_RESET_VIEW, OnOCResetView);
         GlobalEventSystem.Bind(GameEvent.OC_MAIN_VIEW_MASK, evt => mainView?.SetMaskVisible((bool)evt.Parameters!));
-        GlobalEventSystem.Bind(GameEvent.OC_TIPS_VIEW, evt => OCTipsView(Wants(evt)));
+        GlobalEventSystem.Bind(GameEvent.OC_TIPS_VIEW, OnOCTipsView);
         GlobalEventSystem.Bind(GameEvent.OC_DELIVERY_VIEW, OnOCDeliveryView);
         GlobalEventSystem.Bind(GameEvent.OC_UPDATE_PROMPT_VIEW, evt => OCUpdatePromptView(Wants(evt)));
         GlobalEventSystem.Bind(GameEvent.OC_SELECT_DIY_VIEW, OnOCSelectDIYView);
@@ -75,6 +75,12 @@ public sealed partial class SceneController
         var parms = (object[])evt.Parameters!;
         if (parms.Length == 1) OCResetView(false);
         else OCResetView((bool)parms[0], (int)parms[1], parms.Length > 2 ? (object[]?)parms[2] : null);
+    }
+
+    void OnOCTipsView(BaseEvent evt)
+    {
+        if (evt.Parameters is object[] and [bool val, int type, ..] parms) OCTipsView(val, type, parms.Length > 2 ? (object[]?)parms[2] : null);
+        else OCTipsView(false);
     }
 
     void OnOCDeliveryView(BaseEvent evt)

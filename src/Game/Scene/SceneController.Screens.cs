@@ -18,6 +18,9 @@ public sealed partial class SceneController
     AntiAddictionView? antiAddictionView;
     DeliveryView? deliveryView;
     SelectDIYView? selectDIYView;
+    TipsView? tipsView;
+    SplashView? splashView;
+    MainTestView? mainTestView;
     bool isNewsAskedFor;
 
     public void OCMainView(bool val)
@@ -182,12 +185,35 @@ public sealed partial class SceneController
         else selectDIYView?.Close(false);
     }
 
+    /// <summary>While one is open, no other is.</summary>
+    /// <param name="val">Whether to open or to close it.</param>
+    /// <param name="type">What it is about: see <see cref="TipsView.Type"/>, also for the rest.</param>
+    public void OCTipsView(bool val, int type = 0, object[]? parms = null)
+    {
+        if (!val) End(ref tipsView);
+        else if (tipsView == null)
+        {
+            Get(ref tipsView, static clr => new(clr)).InitView(type, parms);
+            tipsView!.Open();
+        }
+    }
+
+    public void OCSplashView(bool val)
+    {
+        if (val) Get(ref splashView, static clr => new(clr)).Open();
+        else End(ref splashView);
+    }
+
+    public void OCMainTestView(bool val)
+    {
+        if (val) Get(ref mainTestView, static clr => new(clr)).Open();
+        else End(ref mainTestView);
+    }
+
     /// <summary>Takes away the house that the player has put on this building site.</summary>
     public void DeleteDIYBtn(string id) => ((MapBaseView?)mapView ?? mapAView)?.DeleteDIYBtn(id);
 
-    // These screens aren't there yet. Whatever leads to them is hidden; who asks all the same gets no answer.
-
-    public void OCTipsView(bool val) => NotYet(val);
+    // This screen isn't there yet. Who asks all the same gets no answer.
 
     public void OCUpdatePromptView(bool val) => NotYet(val);
 
@@ -207,6 +233,9 @@ public sealed partial class SceneController
         OCResetView(false);
         OCDeliveryView(false);
         OCSelectDIYView(false);
+        OCTipsView(false);
+        OCSplashView(false);
+        OCMainTestView(false);
     }
 
     /// <param name="view">Where the controller keeps the screen.</param>

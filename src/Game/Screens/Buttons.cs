@@ -8,14 +8,15 @@ static class Buttons
     extension(Node? button)
     {
         /// <summary>Makes it a button that clicks and grows under the finger, and does its work when that lets go.</summary>
-        public ButtonObject? MakeButton(Action onClick, float pressedScale = 1.25f, float scale = 1)
+        /// <param name="isSilent">If the action itself makes a sound, or none is wanted.</param>
+        public ButtonObject? MakeButton(Action onClick, float pressedScale = 1.25f, float scale = 1, bool isSilent = false)
         {
             if (!button.IsAlive()) return null;
             var feedback = button.AddComponent<ButtonObject>();
             feedback.InitParams(pressedScale, pressedScale, scale, scale);
             button.On(PointerKind.Press, () =>
             {
-                AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+                if (!isSilent) AudioManager.Instance.PlaySound(AudioConst.BTN_1);
                 feedback.ZoomIn();
             });
             button.On(PointerKind.Leave, feedback.ZoomOut);

@@ -73,7 +73,7 @@ sealed class Outside : IAds, ICrashReports, INetwork, IPlayTimeCheck, ISystemSet
         if (code is { } now) answer!(now, "");
     }
 
-    public void Open() { }
+    public void Open() => Note();
     public Permission AskForMicrophone() => microphone;
 
     void Note([CallerMemberName] string call = "")
