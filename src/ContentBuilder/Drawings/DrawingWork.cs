@@ -57,9 +57,10 @@ sealed class DrawingWork
 
     /// <summary>A template for each drawing, by the file that it was drawn in.</summary>
     /// <param name="namesOf">The names of its templates, if it has others than its file's.</param>
-    public IEnumerable<(string Path, Node Template)> Templates(string sheetName, Func<string, IEnumerable<string>>? namesOf = null)
+    /// <param name="hasOwnPages">Each drawing has pages to itself, as few of them are shown at a time.</param>
+    public IEnumerable<(string Path, Node Template)> Templates(string sheetName, Func<string, IEnumerable<string>>? namesOf = null, bool hasOwnPages = false)
     {
-        sheet.Lay(sheetName);
+        sheet.Lay(sheetName, hasOwnPages ? drawings.Select(d => Paintings(d.Figure).SelectMany(paintings => paintings)) : null);
         namesOf ??= path => [Path.GetFileNameWithoutExtension(path)];
         var made = drawings.SelectMany(d => namesOf(d.Path).Select(name => (d.Path, Template: Maker(d.Path).Make(d.Figure, name)))).ToList();
         foreach (var component in made.SelectMany(one => one.Template.GetComponentsInTree<Component>())) work.Note(component.GetType());

@@ -32,7 +32,8 @@ sealed class ItemDrawings : ContentKind
         var borrowed = own.Count < paths.Count ? rows.Value.Borrowed(work, paths.Except(own)) : [];
         var drawings = new DrawingWork(work, files, [.. own, .. borrowed.Keys], WithModel, areLit: true);
         var sprites = new BundleWriter("assets/sprite/" + folder);
-        var templates = drawings.Templates(sprites.Name, path => borrowed.GetValueOrDefault(path, [Path.GetFileNameWithoutExtension(path)])).ToList();
+        var isPack = PackRows.AreIn(paths[0]);
+        var templates = drawings.Templates(sprites.Name, path => borrowed.GetValueOrDefault(path, [Path.GetFileNameWithoutExtension(path)]), hasOwnPages: isPack).ToList();
         foreach (var sprite in drawings.NamedSprites(borrowed.ContainsKey)) sprites.Add(sprite);
         work.Save(sprites);
         foreach (var (path, template) in templates)
@@ -40,7 +41,7 @@ sealed class ItemDrawings : ContentKind
             var bundle = new BundleWriter("prefabs/model/" + template.Name);
             bundle.Uses(sprites);
             MakeTouchable(template, message => work.Error($"{path}: {message}"));
-            if (PackRows.AreIn(paths[0])) SetEntrySize(template);
+            if (isPack) SetEntrySize(template);
             bundle.Add(template.Name + ".prefab", template);
             work.Save(bundle);
         }

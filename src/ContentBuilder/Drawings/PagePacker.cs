@@ -6,7 +6,11 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 static class PagePacker
 {
-    public const int LargestPage = 2048;
+    public const int LargestPage = 2048 - Step;
+
+    /// <summary>Pages are a multiple of it in size, so that each of their mipmaps is half of the one before.</summary>
+    const int Step = 8;
+
     const int Gap = 4;
 
     /// <summary>What is no wider and no higher than this is carried about, also into other places.</summary>
@@ -50,7 +54,15 @@ static class PagePacker
         return (spots, pages);
     }
 
-    static int RoundUp(int size) => (size + 63) / 64 * 64;
+    /// <summary>
+    /// Never a power of two: a driver without a graphics card makes another program for each mixture of pages that are one and pages
+    /// that aren't, and the game stands still for a tenth of a second meanwhile.
+    /// </summary>
+    static int RoundUp(int size)
+    {
+        var whole = (size + Step - 1) / Step * Step;
+        return int.IsPow2(whole) ? whole + Step : whole;
+    }
 
     /// <summary>The upper edge of what is laid so far, as steps from left to right.</summary>
     sealed class Skyline(int index)

@@ -22,25 +22,22 @@ sealed class SpriteSheet
     public IEnumerable<Sprite> All => sprites.Values;
 
     /// <summary>Lays out the pages, once everything is added.</summary>
-    public void Lay(string name)
+    /// <param name="drawings">
+    /// The pictures of each drawing, if it shall have pages to itself: then only what is shown is unpacked. What looks the same in several
+    /// of them lies on pages for all.
+    /// </param>
+    public void Lay(string name, IEnumerable<IEnumerable<Painting>>? drawings = null)
     {
-        var pictures = painted.Values.Where(p => !p.IsEmpty).DistinctBy(KeyOf).ToList();
-        var (spots, sizes) = PagePacker.Pack([.. pictures.Select(p => (p.Width, p.Height))]);
-        var pages = sizes.Select(size => new byte[size.Width * size.Height * 4]).ToList();
-        var places = new Dictionary<string, PagePacker.Spot>();
-        for (var i = 0; i < pictures.Count; i++)
-        {
-            var (picture, spot, page) = (pictures[i], spots[i], pages[spots[i].Page]);
-            places.Add(KeyOf(picture), spot);
-            for (var y = 0; y < picture.Height; y++)
-                picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4).CopyTo(page.AsSpan(((spot.Y + y) * sizes[spot.Page].Width + spot.X) * 4));
-        }
-        var textures = pages.Select((pixels, i) => new Texture(sizes[i].Width, sizes[i].Height, pixels) { Name = $"{name} {i + 1}" }).ToList();
+        var pictures = painted.Values.Where(p => !p.IsEmpty).DistinctBy(KeyOf);
+        var places = new Dictionary<string, (Texture Page, PagePacker.Spot Spot)>();
+        var pages = 0;
+        if (drawings == null) LayTogether([.. pictures]);
+        else foreach (var together in pictures.ToLookup(GroupsOf(drawings))) LayTogether([.. together]);
+
         foreach (var (painting, picture) in painted)
         {
             if (picture.IsEmpty) continue;
-            var spot = places[KeyOf(picture)];
-            var texture = textures[spot.Page];
+            var (texture, spot) = places[KeyOf(picture)];
             var size = new Vector2(picture.Width - picture.Unseen.Left - picture.Unseen.Right, picture.Height);
             // The drawing's 0,0 lies on the node, wherever the picture was trimmed.
             var origin = -picture.TopLeft * picture.Density - new Vector2(picture.Unseen.Left, 0);
@@ -51,6 +48,30 @@ sealed class SpriteSheet
                 Border = new(painting.Border * picture.Density),
             });
         }
+
+        void LayTogether(List<Painted> pictures)
+        {
+            var (spots, sizes) = PagePacker.Pack([.. pictures.Select(p => (p.Width, p.Height))]);
+            var textures = sizes.Select(size => new Texture(size.Width, size.Height) { Name = $"{name} {++pages}" }).ToList();
+            foreach (var (picture, spot) in pictures.Zip(spots))
+            {
+                var page = textures[spot.Page];
+                places.Add(KeyOf(picture), (page, spot));
+                for (var y = 0; y < picture.Height; y++)
+                    picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4).CopyTo(page.Pixels.AsSpan(((spot.Y + y) * page.Width + spot.X) * 4));
+            }
+        }
+    }
+
+    /// <summary>Tells of a picture which drawing alone has it, by its number, or -1.</summary>
+    Func<Painted, int> GroupsOf(IEnumerable<IEnumerable<Painting>> drawings)
+    {
+        var groups = new Dictionary<string, int>();
+        foreach (var (number, paintings) in drawings.Index())
+            foreach (var painting in paintings)
+                if (painted.TryGetValue(painting, out var picture) && !picture.IsEmpty && !groups.TryAdd(KeyOf(picture), number) && groups[KeyOf(picture)] != number)
+                    groups[KeyOf(picture)] = -1;
+        return picture => groups.GetValueOrDefault(KeyOf(picture), -1);
     }
 
     readonly Dictionary<Painted, string> keys = new(ReferenceEqualityComparer.Instance);

@@ -39,7 +39,11 @@ public sealed class PackTests : IDisposable
             // Held open, as the templates' pictures are in them.
             var pages = new[] { "home", "pack3" }.Select(name => Bundle.Open("assets/sprite/" + name).Result!).ToList();
             Assert.Equal("assets/sprite/home 1", SpriteOf("sofa").Texture.Name);
-            Assert.All(["pack3sofa", "pack3couch", "pack3stool", "pack3bed"], id => Assert.Equal("assets/sprite/pack3 1", SpriteOf(id).Texture.Name));
+            // One for each drawing, as a house shows few of them.
+            var shown = new[] { "pack3sofa", "pack3couch", "pack3stool", "pack3bed" }.Select(id => SpriteOf(id).Texture).ToList();
+            Assert.All(shown, page => Assert.StartsWith("assets/sprite/pack3 ", page.Name));
+            Assert.Same(shown[0], shown[1]);
+            Assert.Equal(3, shown.Distinct().Count());
             Assert.Equal([255, 0, 0, 255], SpriteOf("pack3sofa").GetPlain()[..4]);
             pages.ForEach(bundle => bundle.Close());
         }

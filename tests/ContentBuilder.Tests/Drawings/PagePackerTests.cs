@@ -10,4 +10,15 @@ public class PagePackerTests
         var (spots, _) = PagePacker.Pack([(40, 35), .. Enumerable.Repeat((900, 900), cupboards)]);
         Assert.Equal(shares, spots.Skip(1).Any(spot => spot.Page == spots[0].Page));
     }
+
+    /// <summary>Or a software driver would make a program for each mixture of pages.</summary>
+    [Theory]
+    [InlineData(60, 60)]
+    [InlineData(1000, 500)]
+    [InlineData(1980, 1980)]
+    public void No_side_of_a_page_is_a_power_of_two(int width, int height)
+    {
+        var (_, pages) = PagePacker.Pack([(width, height)]);
+        Assert.All(pages, page => Assert.False(int.IsPow2(page.Width) || int.IsPow2(page.Height), $"{page}"));
+    }
 }
