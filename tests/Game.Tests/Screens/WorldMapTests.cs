@@ -87,6 +87,31 @@ public class WorldMapTests : OpenMap
         Assert.True(Shows("MapView"));
     }
 
+    [Fact]
+    public void A_tap_reaches_every_toy_and_a_drag_that_begins_there_moves_the_map()
+    {
+        var toys = Stage.Find("Main").GetComponentsInTree<MapViewTouchItem>().ConvertAll(item => item.Node);
+        toys.RemoveAll(toy => toy.Name.StartsWith("BtnScene"));
+        Assert.NotEmpty(toys);
+        foreach (var toy in toys)
+        {
+            Stage.Tap(GoTo(toy));
+            Stage.Run(seconds: 0.1f);
+            Assert.True(toy.LocalRotation != 0, $"{toy.Name} in {toy.Parent!.Name} stands still.");
+            Stage.Run(seconds: 5);
+
+            var before = Scroller.HorizontalPosition;
+            Stage.Press(toy);
+            Stage.Run(1);
+            Stage.Move(Spot.Screen(Device.ScreenSize.X / 2 + 300, 100));
+            Stage.Run(1);
+            Stage.Release();
+            Stage.Run(2);
+            Assert.NotEqual(before, Scroller.HorizontalPosition);
+            Assert.Equal(0, toy.LocalRotation);
+        }
+    }
+
     [Theory]
     [InlineData(2560, 720)]
     [InlineData(720, 1280)]
