@@ -21,7 +21,10 @@ public class HousesOnMapTests : OpenMap
 
     void Press(int site, string button)
     {
-        Stage.Tap(GoTo(Site(site)).Find($"BtnLayer/{button}")!);
+        GoTo(Site(site));
+        // A button pops up when it comes into view.
+        Stage.Run(seconds: 1);
+        Stage.Tap(Site(site).Find($"BtnLayer/{button}")!);
         Stage.Run(seconds: Change);
     }
 

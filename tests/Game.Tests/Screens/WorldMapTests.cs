@@ -169,10 +169,10 @@ public class WorldMapTests : OpenMap
     public void Night_falls_at_the_touch_of_the_sun()
     {
         var touched = Stage.Find("BtnSun").Find("Image")!;
-        Assert.False(Shows("NightLight"));
+        Assert.Empty(Stage.FindAll("NightLight"));
         Stage.Tap(touched);
         Assert.True(Shows("BuildingNight"));
-        Assert.True(Shows("NightLight"));
+        Assert.NotEmpty(Stage.FindAll("NightLight"));
         Assert.False(Shows("BuildingDay"));
         Assert.True(Shows("Sun"));
         // While it sets it is not to be stopped.
@@ -199,6 +199,19 @@ public class WorldMapTests : OpenMap
             Scroller.HorizontalPosition = position;
             Stage.Run(1);
             Assert.InRange(PlaceOf("BtnSun"), -most, most);
+        }
+    }
+
+    [Fact]
+    public void A_block_rests_while_it_is_out_of_view()
+    {
+        foreach (var (position, shown) in ((float, string)[])[(0, "Block9"), (0.35f, "Block6"), (1, "Block4")])
+        {
+            Scroller.HorizontalPosition = position;
+            Stage.Run(1);
+            var blocks = Scroller.Content!.Node.Children.Where(n => n.Name.StartsWith("Block") && n.Active).Select(n => n.Name).ToList();
+            Assert.Contains(shown, blocks);
+            Assert.InRange(blocks.Count, 1, 3);
         }
     }
 
