@@ -12,7 +12,7 @@ public abstract partial class MapBaseView
     /// <summary>The mole is back at work after so many seconds.</summary>
     const float MoleTime = 2;
 
-    static readonly Color nightSky = Color.FromBytes(29, 38, 89), nightLight = Color.FromBytes(166, 174, 228);
+    static readonly Color nightSky = Color.FromBytes(29, 38, 89), nightLight = Color.FromBytes(166, 174, 228), nightGround = Color.FromBytes(143, 154, 208);
 
     readonly List<ButtonObject> btns = [];
 
@@ -74,9 +74,11 @@ public abstract partial class MapBaseView
     /// <summary>What has a colour of its own keeps it: it shines. Some lights burn at night only.</summary>
     static void Light(Node? part, bool day)
     {
-        var (from, to) = day ? (nightLight, Color.White) : (Color.White, nightLight);
         foreach (var drawn in part?.GetComponentsInTree<Renderer>() ?? [])
         {
+            // Lanes and ways to the doors are as dark as the streets that they lead to.
+            var night = drawn.Node.Name is "Lane" or "Way" ? nightGround : nightLight;
+            var (from, to) = day ? (night, Color.White) : (Color.White, night);
             if (drawn.Color == from) drawn.Color = to;
             if (drawn.Node.Name == NIGHT_LIGHT) drawn.Node.Active = !day;
         }
