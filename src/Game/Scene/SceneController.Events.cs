@@ -60,7 +60,7 @@ public sealed partial class SceneController
 
     void OnResolutionChanged(BaseEvent evt)
     {
-        foreach (var view in (BaseView?[])[mapView, mapAView, characterCustomView, selectDIYView]) view?.InitResolution();
+        foreach (var view in (BaseView?[])[mapView, mapAView, characterCustomView, selectDIYView, updatePromptView]) view?.InitResolution();
     }
 
     void OnOCMessageView(BaseEvent evt)

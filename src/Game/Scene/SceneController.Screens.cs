@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Brambletown.Game;
 
 // All screens and dialogs. Each has an opener, which makes it anew when it isn't there, and ends it when called with false.
@@ -21,6 +19,7 @@ public sealed partial class SceneController
     TipsView? tipsView;
     SplashView? splashView;
     MainTestView? mainTestView;
+    UpdatePromptView? updatePromptView;
     bool isNewsAskedFor;
 
     public void OCMainView(bool val)
@@ -210,12 +209,15 @@ public sealed partial class SceneController
         else End(ref mainTestView);
     }
 
+    /// <summary>Without anything new to see it stays closed.</summary>
+    public void OCUpdatePromptView(bool val)
+    {
+        if (!val) End(ref updatePromptView);
+        else if (UpdatePromptView.HasNews) Get(ref updatePromptView, static clr => new(clr)).Open();
+    }
+
     /// <summary>Takes away the house that the player has put on this building site.</summary>
     public void DeleteDIYBtn(string id) => ((MapBaseView?)mapView ?? mapAView)?.DeleteDIYBtn(id);
-
-    // This screen isn't there yet. Who asks all the same gets no answer.
-
-    public void OCUpdatePromptView(bool val) => NotYet(val);
 
     /// <summary>Shows the way out of the place, if there is room for it, or hides it.</summary>
     public void SetGameViewBtnBackVisible(bool val) => gameView?.SetBtnBackVisible(val && scene.IsBtnBackShow());
@@ -253,10 +255,5 @@ public sealed partial class SceneController
     {
         view?.Destroy();
         view = null;
-    }
-
-    static void NotYet(bool val, [CallerMemberName] string opener = "")
-    {
-        if (val) Trace.Log($"{opener}: there is no such screen yet.");
     }
 }

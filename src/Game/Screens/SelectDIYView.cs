@@ -15,8 +15,6 @@ public sealed class SelectDIYView(SceneController clr) : BaseView
     /// <summary>In canvas units: a narrower window shows it smaller.</summary>
     const float Width = 1300;
 
-    const float PopUpTime = 1.6f, PopUpDelay = 0.3f;
-
     readonly List<SelectDIYViewBtn> btns = [];
     List<int> selectedIds = [];
     List<Node> selectedIcons = [];
@@ -129,7 +127,6 @@ public sealed class SelectDIYView(SceneController clr) : BaseView
     {
         if (content == null) return;
         tween?.Stop();
-        content.SetLocalScaleXY(0.0001f);
-        tween = Tween.Scale(content, new(ContentScale, ContentScale, 1), PopUpTime, ease: Ease.ElasticOut, delay: PopUpDelay);
+        tween = PopIn.Play(content, ContentScale);
     }
 }
