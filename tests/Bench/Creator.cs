@@ -179,6 +179,7 @@ sealed class Creator : IDisposable
     {
         Clr.ChangeScene(type, null, needOpenLoadingView: true);
         RunUnseen(Change);
+        Clr.OCUpdatePromptView(false);
     }
 
     void RunUnseen(float seconds)

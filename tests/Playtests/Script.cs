@@ -9,11 +9,14 @@ sealed record Step(int Line, string Command, string Rest)
         return new(number, words[0], words.Length > 1 ? words[1] : "");
     }
 
-    /// <summary>"repeat 2 tap drum; wait 1" stands for four steps, any other step for itself.</summary>
+    /// <summary>The news pop up over the first map of a run.</summary>
+    static readonly string[] skipNews = ["until UpdatePromptView", "wait 1.5", "tap UpdatePromptView/BtnClose"];
+
+    /// <summary>"repeat 2 tap drum; wait 1" stands for four steps, "skip news" for three, any other step for itself.</summary>
     public IEnumerable<Step> Unroll() =>
         Command == "repeat" && Rest.Split(' ', 2) is [var count, var round] && int.TryParse(count, out var times) && times > 0
             ? Enumerable.Repeat(round.Split(';'), times).SelectMany(texts => texts).Select(text => Read(Line, text))
-            : [this];
+            : this is { Command: "skip", Rest: "news" } ? skipNews.Select(text => Read(Line, text)) : [this];
 
     public override string ToString() => $"{Command} {Rest}".TrimEnd();
 }

@@ -68,5 +68,13 @@ public abstract class OpenGame : IDisposable
     {
         Clr.ChangeScene(type, parms, needOpenLoadingView: true);
         Stage.Run(seconds: Change);
+        SkipNews();
+    }
+
+    /// <summary>They lie over the first map of a run.</summary>
+    protected void SkipNews()
+    {
+        Clr.OCUpdatePromptView(false);
+        Stage.Run(1);
     }
 }

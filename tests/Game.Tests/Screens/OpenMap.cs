@@ -3,7 +3,11 @@ namespace Brambletown.Game.Tests;
 /// <summary>Plays on the map of the town.</summary>
 public abstract class OpenMap : OpenGame
 {
-    protected OpenMap() => Tap("BtnStart");
+    protected OpenMap()
+    {
+        Tap("BtnStart");
+        SkipNews();
+    }
 
     protected ScrollView Scroller => Stage.Find("Main").GetComponent<ScrollView>()!;
 
