@@ -64,13 +64,18 @@ public abstract class SwitchedLampItem : BaseItem
         var lights = light.GetComponentsInTree<SpriteRenderer>();
         if (lights.Count == 0) return [];
         var lit = lights.Select(part => part.Bounds).Aggregate((all, part) => all.Join(part));
-        return [.. Child("").GetComponentsInTree<SpriteRenderer>().Where(part =>
-            part.Material?.Shader.Name == ShaderConst.LIT && part.Node.Name != "Shadow" && !part.Node.IsBelow(light) && ShareIn(lit, part.Bounds) > 0.5f)];
+        var dark = Child("").GetComponentsInTree<SpriteRenderer>()
+            .FindAll(part => part.Material?.Shader.Name == ShaderConst.LIT && part.Node.Name != "Shadow" && !part.Node.IsBelow(light));
+        // Its cord begins in it and goes on to the ceiling.
+        var hangs = dark.Exists(IsShade);
+        return [.. dark.Where(part => IsShade(part) || hangs && part.Node.Name == "Rope")];
+
+        bool IsShade(SpriteRenderer part) => ShareIn(lit, part.Bounds) > 0.5f;
     }
 
     static float ShareIn(Rect lit, Rect part)
     {
-        var shared = Vector2.Max(Vector2.Min(lit.Max, part.Max) - Vector2.Max(lit.Min, part.Min), default);
+        var shared = lit.Overlaps(part) ? lit.Cut(part).Size : default;
         return shared.X * shared.Y / (part.Size.X * part.Size.Y);
     }
 
