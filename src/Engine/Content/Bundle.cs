@@ -54,16 +54,25 @@ public sealed class Bundle
 
     /// <summary>
     /// Unpacks the pages of all that is shown below a node, and puts them on the graphics card. Behind a loading screen
-    /// this spares the frames in which they would come into view. Without a window it does nothing.
+    /// this spares the frames in which they would come into view. A small page out of view is left for such a frame, which
+    /// has time for it. Without a window it does nothing.
     /// </summary>
     public static void UnpackPagesOf(Node shown)
     {
-        if (Host.Current.Drawing.Painter is not { } painter) return;
-        var sprites = shown.GetComponentsInTree<SpriteRenderer>(withHidden: false).Select(renderer => renderer.Sprite)
-            .Concat(shown.GetComponentsInTree<Image>(withHidden: false).Select(image => image.Sprite))
-            .Concat(shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false).SelectMany(figure => figure.Data?.parts ?? []).Select(part => part.sprite));
-        foreach (var sprite in sprites.OfType<Sprite>())
+        const int small = 1 << 19;
+        if (Host.Current.Drawing is not { Painter: { } painter } drawing) return;
+        var view = (Drawing.IsOnCanvas(shown) ? drawing.CanvasCamera : drawing.SceneCamera)?.View;
+        foreach (var picture in shown.GetComponentsInTree<SpriteRenderer>(withHidden: false))
+            Unpack(picture.Sprite, isInView: view is not { } seen || picture.Bounds.Overlaps(seen));
+        foreach (var image in shown.GetComponentsInTree<Image>(withHidden: false)) Unpack(image.Sprite, isInView: true);
+        foreach (var figure in shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false))
+            foreach (var part in figure.Data?.parts ?? []) Unpack(part.sprite, isInView: true);
+
+        void Unpack(Sprite? sprite, bool isInView)
+        {
+            if (sprite == null || !isInView && sprite.Texture.Width * sprite.Texture.Height < small) return;
             if (sprite.Source.Texture is { IsPacked: true } page) painter.Load(page);
+        }
     }
 
     internal static BundleContent? FindOpen(string name) => Host.Current.Get<BundleShelf>().Find(name);

@@ -157,6 +157,24 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void Only_small_pages_wait_until_they_come_into_view()
+    {
+        var template = Node.NewTemplate("Room");
+        var writer = new BundleWriter("a");
+        foreach (var (name, side, x) in new[] { ("near", 64, 0), ("far", 64, 50), ("large", 1024, 50) })
+            new Node(name, template) { LocalPosition = new(x, 0, 0) }.AddComponent<SpriteRenderer>().Sprite = new(new Texture(side, side) { Name = name });
+        writer.Add("room", template);
+        writer.Save(folder);
+        var room = ((Node)OpenAnew("a")!.Load("room").Result!).Copy();
+        new Node("Camera").AddComponent<Camera>();
+        using var screen = new HiddenScreen(64, 64);
+        stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
+        Bundle.UnpackPagesOf(room);
+        Assert.Equal([false, true, false], room.GetComponentsInTree<SpriteRenderer>().Select(renderer => renderer.Sprite!.Source.Texture.IsPacked));
+        stage.Dispose();
+    }
+
+    [Fact]
     public void A_bundle_is_shared_while_it_is_open_and_begins_packed_again_afterwards()
     {
         var writer = new BundleWriter("a");
