@@ -6,13 +6,14 @@ public class CountdownTimerCItem : ButtonTimerItem
 {
     const float WholeTurn = -270;
 
+    Node? pole;
     Digits? digits;
 
     protected override float FullTime => 45;
 
     protected override void ShowTime(float secondsLeft)
     {
-        Child("Pole").SetLocalRotationZ(WholeTurn * (1 - secondsLeft / FullTime));
+        (pole ??= Child("Pole")).SetLocalRotationZ(WholeTurn * (1 - secondsLeft / FullTime));
         (digits ??= DigitsOn("Num")).Show((int)secondsLeft);
     }
 }

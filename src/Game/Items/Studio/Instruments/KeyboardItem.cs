@@ -43,6 +43,8 @@ public abstract class KeyboardItem : BaseItem
         if (fingers.Count == 0) base.PlayQuicklyClickSound();
     }
 
+    protected bool IsHeld(Node key) => fingers.ContainsValue(key);
+
     /// <summary>A finger has come onto that key.</summary>
     /// <param name="at">Which one, from 0.</param>
     protected virtual void Press(Node key, int at) => key.SetBtnState(true);
@@ -63,6 +65,6 @@ public abstract class KeyboardItem : BaseItem
 
     void Lift(TouchEventData finger)
     {
-        if (fingers.Remove(finger, out var key) && !fingers.ContainsValue(key)) Release(key);
+        if (fingers.Remove(finger, out var key) && !IsHeld(key)) Release(key);
     }
 }
