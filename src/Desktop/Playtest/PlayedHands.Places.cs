@@ -98,6 +98,9 @@ sealed partial class PlayedHands
             case nameof(TipsView):
                 clr.OCTipsView(true, (int)TipsView.Type.Microphone);
                 break;
+            case nameof(AppRatingView):
+                clr.OCAppRatingView(true);
+                break;
             default:
                 throw new FormatException($"'{screen}' is no such screen");
         }

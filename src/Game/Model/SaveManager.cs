@@ -11,6 +11,8 @@ public sealed partial class SaveManager : Singleton<SaveManager>
     public const string GAME_VERSION = "gameVersion";
     public const string OPEN_APP_NUM = "openAppNum";
     public const string IS_ACCEPT_PRIVACY_POLICY = "isAcceptPrivacyPolicy";
+    public const string IS_RATED = "isRated";
+    public const string SKIP_APP_RATING_NUM = "skipAppRatingNum";
     public const string NEVER_SHOW_AD = "neverShowAd";
     public const string IS_CC_VIEW_OPENED = "never_open_cc_view";
     public const string IDENTITY_ID = "identityId";

@@ -20,6 +20,7 @@ public sealed partial class SceneController
     SplashView? splashView;
     MainTestView? mainTestView;
     UpdatePromptView? updatePromptView;
+    AppRatingView? appRatingView;
     bool isNewsAskedFor;
 
     public void OCMainView(bool val)
@@ -214,6 +215,12 @@ public sealed partial class SceneController
     {
         if (!val) End(ref updatePromptView);
         else if (UpdatePromptView.HasNews) Get(ref updatePromptView, static clr => new(clr)).Open();
+    }
+
+    public void OCAppRatingView(bool val)
+    {
+        if (val) Get(ref appRatingView, static clr => new(clr)).Open();
+        else End(ref appRatingView);
     }
 
     /// <summary>Takes away the house that the player has put on this building site.</summary>

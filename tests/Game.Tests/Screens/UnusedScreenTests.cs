@@ -1,6 +1,6 @@
 namespace Brambletown.Game.Tests;
 
-/// <summary>Two screens that no button leads to.</summary>
+/// <summary>Screens that no button leads to.</summary>
 public class UnusedScreenTests() : OpenGame(hasBareRoom: true)
 {
     int Berries => Stage.Find("SplashView").Find("Points")!.Children.Count(point => point.Active);
@@ -43,5 +43,19 @@ public class UnusedScreenTests() : OpenGame(hasBareRoom: true)
         Stage.Run(2);
         Tap("BtnTest2");
         Assert.Equal(9999, Scene.Instance.GetMapId());
+    }
+
+    [Theory]
+    [InlineData("BtnConfirm", 1, 0)]
+    [InlineData("BtnSkip", 0, 1)]
+    public void An_answer_to_the_request_for_a_rating_is_kept(string button, int rated, int skipped)
+    {
+        Clr.OCAppRatingView(true);
+        Stage.Run(seconds: 1.5f);
+        Assert.Equal(TextConst.APP_RATING_TXTS[0], Stage.Find("TxtTips").GetComponent<Label>()!.Text);
+        Stage.Tap(Stage.Find("AppRatingView").Find("Fit/Content/" + button)!);
+        Stage.Run(seconds: 1f);
+        Assert.False(Shows("AppRatingView"));
+        Assert.Equal((rated, skipped), (SaveManager.Instance.GetInt(SaveManager.IS_RATED), SaveManager.Instance.GetInt(SaveManager.SKIP_APP_RATING_NUM)));
     }
 }

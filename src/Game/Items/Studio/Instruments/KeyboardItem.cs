@@ -43,7 +43,7 @@ public abstract class KeyboardItem : BaseItem
         if (fingers.Count == 0) base.PlayQuicklyClickSound();
     }
 
-    protected bool IsHeld(Node key) => fingers.ContainsValue(key);
+    protected bool IsKeyHeld(Node key) => fingers.ContainsValue(key);
 
     /// <summary>A finger has come onto that key.</summary>
     /// <param name="at">Which one, from 0.</param>
@@ -65,6 +65,6 @@ public abstract class KeyboardItem : BaseItem
 
     void Lift(TouchEventData finger)
     {
-        if (fingers.Remove(finger, out var key) && !IsHeld(key)) Release(key);
+        if (fingers.Remove(finger, out var key) && !IsKeyHeld(key)) Release(key);
     }
 }

@@ -18,7 +18,7 @@ public class PianoBItem : KeyboardItem
         base.LateTick();
         if (glow.Ends())
         {
-            foreach (var key in selectSprites.Where(key => !IsHeld(key))) Paint(key, Color.White);
+            foreach (var key in selectSprites.Where(key => !IsKeyHeld(key))) Paint(key, Color.White);
             selectSprites.Clear();
         }
         if (pause.Lasts() || keys.Length == 0) return;
