@@ -37,6 +37,17 @@ public sealed partial class SceneModel
         BeginAnew(rest, keepPicturesOf: rest);
     }
 
+    /// <summary>All but the houses begins anew, and those are seen from their first view. The world before it stays in the other file.</summary>
+    public void ResetArchiveData()
+    {
+        itemArchiveData = [];
+        GiveUp(whole =>
+        {
+            world = whole.Only(IsDIYScene);
+            mapBasicData.Clear();
+        });
+    }
+
     /// <summary>
     /// A world that another version has left begins anew, but for its houses. One wrong bit looks just the same, so its files
     /// and its pictures are kept.

@@ -30,9 +30,12 @@ public sealed partial class SceneModel
     public HouseDIYData? GetHouseDIYBoxData(string tabName, string itemId) =>
         houseDIYConfig.GetValueOrDefault(tabName)?.Find(row => row.itemId == itemId);
 
+    /// <summary>In the order in which they are shown.</summary>
+    public IReadOnlyList<int> GetDIYPackageIds() => SaveManager.houseDIYPackageOrder;
+
     /// <summary>The packages that the player has chosen for a house, but for those that there aren't any more.</summary>
     public List<int> GetSelectedDIYPackageIds(int houseId) =>
-        SaveManager.Instance.GetSelectDIYIds(houseId).FindAll(SaveManager.houseDIYPackageOrder.Contains);
+        SaveManager.Instance.GetSelectDIYIds(houseId).FindAll(GetDIYPackageIds().Contains);
 
     /// <summary>Adds a row and all that hangs on it, parents before their children.</summary>
     public static void AddHouseDIYDataToList(List<HouseDIYData> list, HouseDIYData row)

@@ -37,6 +37,8 @@ public sealed partial class SceneController : BaseController
     /// <summary>All of the world is as on the first day, but for the houses that the player has furnished.</summary>
     public void ClearArchive() => model.ClearArchiveData(needClearDIYMapData: false);
 
+    public void ResetArchive() => model.ResetArchiveData();
+
     public void DeleteMapArchive(int mapId) => model.DeleteMapArchiveData(mapId);
 
     public void DeleteContainerArchive(int mapId) => model.DeleteArchiveContainerData(mapId);

@@ -84,7 +84,7 @@ public sealed class SelectDIYView(SceneController clr) : BaseView
     {
         selectedIds = SceneModel.Instance.GetSelectedDIYPackageIds(curSceneId);
         var own = SaveManager.Instance.GetDefaultDIYIds(curSceneId);
-        List<int> order = [.. own, .. Enumerable.Reverse(SaveManager.houseDIYPackageOrder).Prepend(0).Distinct().Except(own)];
+        List<int> order = [.. own, .. SceneModel.Instance.GetDIYPackageIds().Reverse().Prepend(0).Distinct().Except(own)];
         for (var i = 0; i < order.Count; i++)
         {
             if (i == btns.Count) AddBtn();

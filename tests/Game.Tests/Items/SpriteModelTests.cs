@@ -101,6 +101,24 @@ public sealed class SpriteModelTests : IDisposable
         Assert.Null(bare.GetComponent<BoxCollider>());
     }
 
+    [Fact]
+    public void A_model_that_was_built_by_hand_becomes_its_own_description()
+    {
+        const string Description = """{"1":"0.5","2":"1","13":"30","4":"Model","5":"toy","6":1,"10":1,"9":"-55,-155,-205","7":[{"2":"1","3":"2","4":"3"}],"8":[{"14":"1","16":1,"4":"Lid","22":1,"12":[{"3":"0,0,1,0,1,1"}],"21":[{"3":"0.4"}]},{"4":"Flame","5":"NS"}]}""";
+        var built = Build(new() { spriteParams = "666," + Description }, "toy");
+        Assert.Equal(Description, new NodeStructData(built).Pack());
+
+        var wheel = new Node("Wheel");
+        wheel.AddComponent<RotateObject>(rotate => rotate.speed = 7);
+        wheel.AddComponent<Label>();
+        var script = Assert.Single(new NodeStructData(wheel).scripts!);
+        Assert.Equal("RotateObject", ScriptStructData.supportTypes[script.scriptType]);
+        var copy = new Node("Copy").AddComponent<RotateObject>();
+        Settings.Read(copy, script.jsonData);
+        Assert.Equal(7, copy.speed);
+        Assert.Contains(stage.Logged, line => line.Message.StartsWith("Label不支持保存！"));
+    }
+
     [Theory]
     [InlineData("#toys", "sprite/mapitem/toys")]
     [InlineData("@toys", "sprite/toys")]

@@ -47,6 +47,19 @@ public sealed class ClearingTests : IDisposable
     }
 
     [Fact]
+    public void All_but_the_houses_can_be_reset()
+    {
+        Fill();
+        Model.ResetArchiveData();
+        saved.StartAgain();
+        Assert.Equal([House], Model.mapsData.Keys);
+        Assert.Empty(Model.mapBasicData);
+        Assert.Empty(Model.sbData);
+        Assert.Empty(Model.archiveContainerData[0].archiveData);
+        Assert.Equal("b", Pictures());
+    }
+
+    [Fact]
     public void Nothing_is_deleted_until_the_new_world_is_written()
     {
         Fill();

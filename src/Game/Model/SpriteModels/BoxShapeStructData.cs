@@ -15,5 +15,7 @@ public sealed class BoxShapeStructData
 
     public BoxShapeStructData(JsonObject json) => fields.Unpack(this, json);
 
+    public BoxShapeStructData(BoxCollider coll) => (offsetX, offsetY, sizeX, sizeY) = (coll.Offset.X, coll.Offset.Y, coll.Size.X, coll.Size.Y);
+
     public void Pack(Utf8JsonWriter json) => fields.Pack(this, json);
 }

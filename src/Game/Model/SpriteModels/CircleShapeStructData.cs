@@ -15,5 +15,7 @@ public sealed class CircleShapeStructData
 
     public CircleShapeStructData(JsonObject json) => fields.Unpack(this, json);
 
+    public CircleShapeStructData(CircleCollider coll) => (offsetX, offsetY, radius) = (coll.Offset.X, coll.Offset.Y, coll.Radius);
+
     public void Pack(Utf8JsonWriter json) => fields.Pack(this, json);
 }

@@ -8,7 +8,7 @@ namespace Brambletown.Game;
 /// One node of a model that is built from sprites, as an item's row describes it: where it is, what it shows, and what is
 /// below it. A list without entries is null.
 /// </summary>
-public sealed class NodeStructData
+public sealed partial class NodeStructData
 {
     static readonly JsonField<NodeStructData>[] fields =
     [

@@ -23,6 +23,8 @@ public sealed class PolygonShapeStructData
 
     public PolygonShapeStructData(JsonObject json) => fields.Unpack(this, json);
 
+    public PolygonShapeStructData(PolygonCollider coll) => (offsetX, offsetY, points) = (coll.Offset.X, coll.Offset.Y, [.. coll.Points]);
+
     public void Pack(Utf8JsonWriter json) => fields.Pack(this, json);
 
     static string PackPoints(List<Vector2> points) =>

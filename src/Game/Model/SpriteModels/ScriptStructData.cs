@@ -27,5 +27,10 @@ public sealed class ScriptStructData
 
     public ScriptStructData(JsonObject json) => fields.Unpack(this, json);
 
+    /// <param name="behaviour">Its settings are taken as they are now.</param>
+    /// <param name="kind">One of <see cref="supportTypes"/>.</param>
+    public ScriptStructData(Component behaviour, string kind) =>
+        (scriptType, jsonData) = (Array.IndexOf([.. supportTypes], kind), Settings.Write(behaviour));
+
     public void Pack(Utf8JsonWriter json) => fields.Pack(this, json);
 }

@@ -89,6 +89,14 @@ public static class SpriteModelUtil
         return null;
     }
 
+    /// <summary>The number of a shader, or 0 for one that has none.</summary>
+    public static int GetShaderType(Shader shader)
+    {
+        var type = Array.IndexOf(shaders, shader.Name);
+        if (type < 0) Log.Error($"{shader.Name} 未配置 (this shader has no number)");
+        return Math.Max(0, type);
+    }
+
     public static void SetMaterial(SpriteRenderer renderer, int type) => renderer.Material = BundleManager.Instance.GetMaterial(GetShader(type));
 
     internal static void AddSprite(Node node, Sprite? sprite, int shaderType)
