@@ -121,6 +121,7 @@ sealed class Town : IDisposable
     {
         Clr.ChangeScene(type, null, needOpenLoadingView: true);
         RunUnseen(Change);
+        Clr.OCUpdatePromptView(false);
     }
 
     void StepAndPaint()

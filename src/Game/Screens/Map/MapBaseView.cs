@@ -50,6 +50,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
     public override void LateUpdate(float time)
     {
         foreach (var group in BtnAnimGroups) group.Update();
+        foreach (var car in cars) car.Drive();
         MoveSun();
         UpdateDIYPanel(time);
         UpdateDIYGuide(time);

@@ -47,8 +47,10 @@ public sealed class MapViewCar : Component
         SetRoad(road, point);
     }
 
-    public override void Tick()
+    /// <summary>Every frame, also while the block that it is in is hidden: nobody would ever come back from there.</summary>
+    public void Drive()
     {
+        if (!Enabled) return;
         if (animStage == AnimStage.Wait)
         {
             animTimer += Clock.FrameTime;
