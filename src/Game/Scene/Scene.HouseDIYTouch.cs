@@ -38,8 +38,7 @@ public sealed partial class Scene
             clrHouseDIYBoxTouchId = touch.fingerId;
             box.StartTouch();
         }
-        var entry = Hits.At(touch.curPos, LayerConst.HOUSE_DIY_BTN)?.Node.Parent;
-        if (entry?.Parent == box.content) touch.touchHouseDIYItem = entry;
+        touch.touchHouseDIYItem = box.FindEntry(touch.curPos);
     }
 
     /// <summary>False if it is no button of the box.</summary>

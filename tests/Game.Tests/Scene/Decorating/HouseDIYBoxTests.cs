@@ -126,6 +126,18 @@ public sealed class HouseDIYBoxTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_right_beside_a_small_entry_finds_it()
+    {
+        offered.Offer("C4", "cup", "cup", "cup", "cup");
+        Box.InitItemList("C4");
+        var box = offered.Entries[0].GetComponent<BaseItem>()!.coll!.Bounds;
+        Assert.Same(offered.Entries[0], Box.FindEntry(box.Center));
+        Assert.Same(offered.Entries[0], Box.FindEntry(new(box.Center.X, box.Min.Y - 0.15f)));
+        Assert.Same(offered.Entries[3], Box.FindEntry(new(box.Center.X, box.Min.Y - 0.25f)));
+        Assert.Null(Box.FindEntry(new(box.Max.X + 0.4f, box.Center.Y)));
+    }
+
+    [Fact]
     public void What_comes_on_a_thing_is_shown_on_it_and_pulled_out_with_it()
     {
         var table = offered.Offer("A3", "table")[0];

@@ -6,6 +6,9 @@ public sealed partial class HouseDIYBox
     /// <summary>Before the list.</summary>
     const double EntryZ = -0.1;
 
+    /// <summary>So far beside an entry a finger still finds it.</summary>
+    const float FingerReach = 0.3f;
+
     /// <summary>
     /// What a finger pulls out of the list: another picture of the entry, over it and in full size. None if it can't be made.
     /// </summary>
@@ -16,6 +19,20 @@ public sealed partial class HouseDIYBox
         item.Node.Position = entry.Position with { Z = ZAxisConst.DRAG_HOUSE_DIY_ITEM };
         item.depthSystem.SortSelf(true);
         return item.Node;
+    }
+
+    /// <summary>The entry under a finger, or the next one right beside it: a spoon is hard to hit.</summary>
+    public Node? FindEntry(Vector2 point)
+    {
+        var (nearest, least) = (default(Node), FingerReach);
+        foreach (var item in diyItems)
+        {
+            if (item.coll == null) continue;
+            var box = item.coll.Bounds;
+            var distance = Vector2.Distance(point, Vector2.Clamp(point, box.Min, box.Max));
+            if (distance < least) (nearest, least) = (item.Node, distance);
+        }
+        return nearest;
     }
 
     /// <summary>What an entry stands for, by its name.</summary>
