@@ -169,7 +169,8 @@ public sealed partial class Scene
     {
         if (behavioursById.TryGetValue(row.id, out var given)) return (BaseItem)node.AddComponent(given);
         if (ItemScriptTypeConst.scriptTypes.TryGetValue(row.scriptType, out var type)) return (BaseItem)node.AddComponent(type);
-        if (ItemScriptTypeConst.ExplainMissing(row.scriptType, row.id) is { } problem) Log.Error(problem);
+        if (row.scriptType != ItemScriptTypeConst.DEAULT)
+            Log.Error($"无法找到的脚本类型：{row.scriptType} 物件ID：{row.id} (the item has an unknown script type)");
         return node.AddComponent<BaseItem>();
     }
 }

@@ -23,12 +23,11 @@ public class ScriptTypeTests
         Assert.Contains("Pot and OtherPot", error.Message);
     }
 
-    [Theory]
-    [InlineData(ItemScriptTypeConst.DEAULT, null)]
-    [InlineData(ItemScriptTypeConst.PIGMENT, "无法找到的脚本类型：3 物件ID：paint1 (the item has an unknown script type)")]
-    [InlineData(1016, "无法找到的脚本类型：1016 物件ID：paint1 (the item has an unknown script type)")]
-    [InlineData(-1, "无法找到的脚本类型：-1 物件ID：paint1 (the item has an unknown script type)")]
-    [InlineData(ItemScriptTypeConst.WIND_BELL, "Script type 83 (WIND_BELL) has no behaviour class yet. Item: paint1")]
-    public void The_log_hears_of_every_type_without_a_class_but_the_plain_one(int scriptType, string? line) =>
-        Assert.Equal(line, ItemScriptTypeConst.ExplainMissing(scriptType, "paint1"));
+    [Fact]
+    public void Every_type_has_its_class_but_those_that_are_meant_to_have_none()
+    {
+        var missing = typeof(ItemScriptTypeConst).GetFields()
+            .Where(field => field.IsLiteral && !field.IsDefined(typeof(NoBehaviourAttribute), inherit: false) && !ItemScriptTypeConst.scriptTypes.ContainsKey((int)field.GetRawConstantValue()!));
+        Assert.Empty(missing.Select(field => field.Name));
+    }
 }
