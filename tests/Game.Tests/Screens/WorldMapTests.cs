@@ -106,7 +106,8 @@ public class WorldMapTests : OpenMap
             Stage.Move(Spot.Screen(Device.ScreenSize.X / 2 + 300, 100));
             Stage.Run(1);
             Stage.Release();
-            Stage.Run(2);
+            // A tap on a map that still glides would only stop it.
+            Stage.Run(seconds: 3);
             Assert.NotEqual(before, Scroller.HorizontalPosition);
             Assert.Equal(0, toy.LocalRotation);
         }
