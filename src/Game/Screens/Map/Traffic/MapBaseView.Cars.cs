@@ -25,7 +25,7 @@ public abstract partial class MapBaseView
 
     void AddCar(Node template, MapViewCarRoads roads, int roadId, int pointId, float minSpeed, float addSpeed)
     {
-        // Some blocks have no roads yet.
+        // What is missing has been told.
         if (!roads.Has(roadId)) return;
         var car = template.Copy(content);
         car.Active = true;
