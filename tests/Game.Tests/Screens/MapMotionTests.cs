@@ -10,7 +10,7 @@ public class MapMotionTests : BehaviourStage
     {
         thing.SetLocalXY(5, 1);
         Add<MapViewLoopMoveObject>(m => (m.speed, m.difY, m.maxInterval) = (0.5f, 10, 1));
-        Assert.Equal("5,6 5,11 5,6 5,1 5,6", Watch(1, 5, () => At));
+        Assert.Equal("5,6 5,11 5,11 5,6 5,1", Watch(1, 5, () => At));
     }
 
     [Fact]
@@ -207,6 +207,6 @@ public class MapMotionTests : BehaviourStage
     public void A_sign_swings_once_a_second_and_rests()
     {
         Add<MapViewSwingObject>(s => s.maxInterval = 1);
-        Assert.Equal("-10 0 10 0 0 0 0 -10", Watch(0.25f, 8, () => Angles.Between(0, thing.LocalRotation)));
+        Assert.Equal("-10 0 10 0 0 0 0 0 -10", Watch(0.25f, 9, () => Angles.Between(0, thing.LocalRotation)));
     }
 }

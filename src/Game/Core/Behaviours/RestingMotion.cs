@@ -20,7 +20,9 @@ public abstract class RestingMotion : Component
 
     public sealed override void LateTick()
     {
-        if (!rest.Lasts()) Move();
+        // The frame in which a rest ends still belongs to it.
+        if (rest.IsRunning) rest.Ends();
+        else Move();
     }
 
     /// <summary>In every frame in which it doesn't rest.</summary>
