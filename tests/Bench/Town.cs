@@ -47,7 +47,15 @@ sealed class Town : IDisposable
     {
         using var town = new Town();
         town.stage.Host.Drawing.PaintsOnlyPictures = true;
-        return town.FindSlowest(() => Frames.MeasureGarbage(_ => town.stage.Run(frames: 1), frames: 1800), "left by a step");
+        return town.FindSlowest(Measure, "left by a step, once the cars know their roads: the best of several half minutes");
+
+        double Measure()
+        {
+            var least = double.PositiveInfinity;
+            for (var tries = 0; tries < 10 && least > 0; tries++)
+                least = Math.Min(least, Frames.MeasureGarbage(_ => town.stage.Run(frames: 1), frames: 1800));
+            return least;
+        }
     }
 
     /// <summary>Milliseconds of a frame while the map stands.</summary>

@@ -36,6 +36,6 @@ public sealed class MapViewFireworksObject : Component
         firework.Node.SetLocalXY(Chance.Range(minX, maxX), Chance.Range(minY, maxY));
         firework.Node.SetLocalScaleXY(Chance.Range(minScale, maxScale));
         firework.Node.Active = true;
-        firework.State?.SetAnimation(0, "action", loop: false);
+        firework.State?.StartOver("action", loop: false);
     }
 }

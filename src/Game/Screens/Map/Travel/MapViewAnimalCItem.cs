@@ -19,5 +19,5 @@ public sealed class MapViewAnimalCItem : MapViewWalker
     }
 
     private protected override void Show(bool isStanding) =>
-        skel?.State?.SetAnimation(0, isStanding ? standAnimName : walkAnimName, loop: true);
+        skel?.State?.StartOver(isStanding ? standAnimName : walkAnimName, loop: true);
 }
