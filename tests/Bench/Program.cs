@@ -78,6 +78,7 @@ Budget[] budgets =
     new("creator", "frames", 0, Creator.Painted),
     new("map", "ms", 1, Town.Step),
     new("map", "bytes", 0, Town.Garbage),
+    new("map", "windows", 0.25, Town.Painted),
     new("map", "ms", 8, Town.Frame),
     new("map", "ms", 16, Town.GlidingFrame),
     new("map", "s", 0.5, Town.Return),

@@ -39,7 +39,7 @@ sealed class Town : IDisposable
     {
         using var town = new Town();
         town.stage.Host.Drawing.PaintsOnlyPictures = true;
-        return town.FindSlowest(() => Frames.Measure(() => town.stage.Run(frames: 1)).Typical, "a step, without painting its picture");
+        return town.FindWorst(() => Frames.Measure(() => town.stage.Run(frames: 1)).Typical, "a step, without painting its picture");
     }
 
     /// <summary>Bytes of a step in the window that leaves the most.</summary>
@@ -47,7 +47,7 @@ sealed class Town : IDisposable
     {
         using var town = new Town();
         town.stage.Host.Drawing.PaintsOnlyPictures = true;
-        return town.FindSlowest(Measure, "left by a step, once the cars know their roads: the best of several half minutes");
+        return town.FindWorst(Measure, "left by a step, once the cars know their roads: the best of several half minutes");
 
         double Measure()
         {
@@ -62,15 +62,28 @@ sealed class Town : IDisposable
     public static Figure Frame()
     {
         using var town = new Town();
-        return town.FindSlowest(() => Frames.Measure(town.StepAndPaint).Typical, "a frame while the map stands, to the finished picture");
+        return town.FindWorst(() => Frames.Measure(town.StepAndPaint).Typical, "a frame while the map stands, to the finished picture");
     }
 
-    /// <summary>The same while it glides from one end to the other.</summary>
+    /// <summary>How much of the fullest window a frame paints anew, which a busy machine doesn't change.</summary>
+    public static Figure Painted()
+    {
+        using var town = new Town();
+        return town.FindWorst(Measure, "of the window is painted anew in a frame while the map stands");
+
+        double Measure() => Enumerable.Range(0, 600).Average(_ =>
+        {
+            town.stage.Run(frames: 1);
+            return town.stage.Host.Drawing.PaintedShare;
+        });
+    }
+
+    /// <summary>Milliseconds of a frame while it glides from one end to the other.</summary>
     public static Figure GlidingFrame()
     {
         using var town = new Town();
         // What is seen for the first time is unpacked.
-        town.FindSlowest(() => 0, "");
+        town.FindWorst(() => 0, "");
         var (position, way) = (0f, Glide / Hidden);
         var frames = Frames.Measure(() =>
         {
@@ -99,7 +112,7 @@ sealed class Town : IDisposable
     }
 
     /// <summary>Goes from window to window.</summary>
-    Figure FindSlowest(Func<double> measure, string what)
+    Figure FindWorst(Func<double> measure, string what)
     {
         var windows = (int)MathF.Ceiling(Scroller.Content!.Size.X / (Scroller.Content.Size.X - Hidden));
         var (worst, at) = (double.NegativeInfinity, 0f);
@@ -110,7 +123,7 @@ sealed class Town : IDisposable
             stage.Host.Drawing.TakePicture();
             if (measure() is var value && value > worst) (worst, at) = (value, Scroller.HorizontalPosition);
         }
-        return new(worst, FormattableString.Invariant($"{what}; the slowest of {windows} windows is at {at:0.##}"));
+        return new(worst, FormattableString.Invariant($"{what}; the worst of {windows} windows is at {at:0.##}"));
     }
 
     double TimeReturn()

@@ -76,24 +76,32 @@ sealed class Changes
     {
         var hasWaves = run.Look is Look.Water or Look.WaterFill;
         if (!hasWaves && AreSame(last, now)) return true;
-        if (!hasWaves && last.Length != now.Length) CutCommonEnds(ref last, ref now);
-        var isOneToOne = !hasWaves && last.Length == now.Length;
-        for (var i = 0; i < Math.Max(last.Length, now.Length); i += 4)
+        while (!last.IsEmpty || !now.IsEmpty)
         {
-            if (isOneToOne && AreSame(last.Slice(i, 4), now.Slice(i, 4))) continue;
-            if (i < last.Length && !Add(last.Slice(i, 4), run) || i < now.Length && !Add(now.Slice(i, 4), run)) return false;
+            var (gone, come) = (Math.Min(last.Length, 4), Math.Min(now.Length, 4));
+            var isSame = !hasWaves && AreSame(last[..gone], now[..come]);
+            // What comes or goes shifts all that follows in the list. Otherwise the one shape has become the other.
+            if (!hasWaves && !isSame && (CountExtra(last, now), CountExtra(now, last)) is var extra && extra != default) (gone, come) = extra;
+            if (!isSame && (!AddAll(last[..gone], run) || !AddAll(now[..come], run))) return false;
+            last = last[gone..];
+            now = now[come..];
         }
         return true;
     }
 
-    /// <summary>Where sparks come and go, nobody knows which shape has become which. What lies before and after them is known.</summary>
-    static void CutCommonEnds(ref ReadOnlySpan<Vertex> last, ref ReadOnlySpan<Vertex> now)
+    /// <summary>How many corners the longer list has before it goes on like the other one; 0 if it never does.</summary>
+    static int CountExtra(ReadOnlySpan<Vertex> longer, ReadOnlySpan<Vertex> other)
     {
-        var (start, end, shorter) = (0, 0, Math.Min(last.Length, now.Length));
-        while (start < shorter && AreSame(last.Slice(start, 4), now.Slice(start, 4))) start += 4;
-        while (end < shorter - start && AreSame(last[^(end + 4)..^end], now[^(end + 4)..^end])) end += 4;
-        last = last[start..^end];
-        now = now[start..^end];
+        for (var extra = 4; extra <= longer.Length - other.Length; extra += 4)
+            if (other.IsEmpty || AreSame(longer.Slice(extra, 4), other[..4])) return extra;
+        return 0;
+    }
+
+    bool AddAll(ReadOnlySpan<Vertex> shapes, in Batch.Run run)
+    {
+        for (; !shapes.IsEmpty; shapes = shapes[4..])
+            if (!Add(shapes[..4], run)) return false;
+        return true;
     }
 
     static bool AreSame(ReadOnlySpan<Vertex> a, ReadOnlySpan<Vertex> b) =>
@@ -108,9 +116,7 @@ sealed class Changes
         if (run.Clip is { } clip) area = area.Cut(run.ToPixels(clip, size));
         if (Surface(area) == 0) return true;
         Add(area);
-        var sum = 0f;
-        foreach (var one in areas) sum += Surface(one);
-        return sum < Most * size.X * size.Y;
+        return Surface() < Most * size.X * size.Y;
     }
 
     void Add(Rect area)
@@ -140,6 +146,14 @@ sealed class Changes
     }
 
     static float Waste(Rect one, Rect other) => Surface(one.Join(other)) - Surface(one) - Surface(other);
+
+    /// <summary>Of all that has been found, in pixels.</summary>
+    public float Surface()
+    {
+        var sum = 0f;
+        foreach (var area in areas) sum += Surface(area);
+        return sum;
+    }
 
     static float Surface(Rect area) => area.Size.X * area.Size.Y;
 }

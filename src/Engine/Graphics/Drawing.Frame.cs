@@ -20,6 +20,9 @@ sealed partial class Drawing
     /// <summary>Where nobody watches, frames are not painted: only <see cref="TakePicture()"/> is.</summary>
     public bool PaintsOnlyPictures { get; set; }
 
+    /// <summary>How much of the window the last frame has painted anew, from 0 to 1.</summary>
+    public float PaintedShare { get; private set; }
+
     /// <summary>Values that every shader sees.</summary>
     public ValueBlock Globals { get; } = new();
 
@@ -47,6 +50,7 @@ sealed partial class Drawing
         Collect();
         FindStaleTargets();
         var areas = changes.Find(last, batch, Size);
+        PaintedShare = changes.Surface() / (Size.X * Size.Y);
         PaintStaleTargets();
         if (!areas.IsEmpty) Painter.Paint(batch, areas, Size, ground, Clock.GameTime);
         else if (isForgotten) Painter.Show();

@@ -96,6 +96,20 @@ public sealed class RepaintTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_or_goes_has_nothing_painted_but_itself()
+    {
+        var drawing = studio.Stage.Host.Drawing;
+        var things = Enumerable.Range(0, 9).Select(i => studio.Add(red, z: -i, size: 0.1f)).ToList();
+        for (var i = 0; i < 9; i++) things[i].Node.LocalPosition = new(i * 0.2f - 0.8f, 0, -i);
+        (things[1].Node.Active, things[4].Node.Active) = (false, false);
+        drawing.Draw();
+        foreach (var changed in (int[])[1, 4, 7]) things[changed].Node.Active = !things[changed].Node.Active;
+        things[0].Color = blue;
+        drawing.Draw();
+        Assert.InRange(drawing.PaintedShare, 0.02f, 4 * 0.012f);
+    }
+
+    [Fact]
     public void Only_what_shows_a_painted_texture_is_painted_anew()
     {
         var drawing = studio.Stage.Host.Drawing;
