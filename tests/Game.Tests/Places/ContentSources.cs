@@ -32,6 +32,10 @@ public static class ContentSources
     /// <summary>The places in which an item stands whose id is wanted.</summary>
     public static int[] PlacesWith(Func<string, bool> isWanted) => [.. homes.Value.Where(home => isWanted(home.Key)).SelectMany(home => home).Distinct()];
 
+    /// <summary>What stands in the places, or is named by a table: people in drawers, goods, recipes, decorations.</summary>
+    public static IEnumerable<string> Offered => homes.Value.Select(home => home.Key)
+        .Concat(Directory.GetFiles($"{root}/content/tables", "*.json", SearchOption.AllDirectories).SelectMany(file => Matches(file, "([\\w]+)")));
+
     /// <summary>Whether the row is only there for tests. Some of those are wrong on purpose.</summary>
     public static bool IsFixture(string id) => fixtures.Value.Contains(id);
 
