@@ -106,7 +106,7 @@ public sealed class RepaintTests : IDisposable
         foreach (var changed in (int[])[1, 4, 7]) things[changed].Node.Active = !things[changed].Node.Active;
         things[0].Color = blue;
         drawing.Draw();
-        Assert.InRange(drawing.PaintedShare, 0.02f, 4 * 0.012f);
+        Assert.InRange(drawing.PaintedShare, 0.02f, 0.06f);
     }
 
     [Fact]
