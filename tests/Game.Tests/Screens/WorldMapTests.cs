@@ -219,6 +219,25 @@ public class WorldMapTests : OpenMap
         }
     }
 
+    [Theory]
+    [InlineData(MapView.Type, 17800)]
+    [InlineData(MapAView.Type, 2450)]
+    public void Whatever_hangs_or_drives_out_of_a_block_is_gone_before_the_block_is_hidden(string map, int wideAsTheMap)
+    {
+        if (map == MapAView.Type) ChangeTo(SceneType.MAP_VIEW, 2, map);
+        Resize(wideAsTheMap, 720);
+        var checks = Scroller.Content!.Node.GetComponentsInTree<MapViewVisibleCheck>();
+        Assert.NotEmpty(checks);
+        for (var second = 0; second < 120; second++)
+        {
+            Stage.Run(seconds: 1);
+            foreach (var check in checks)
+                foreach (var drawn in check.targetObjs[0]!.GetComponentsInTree<Renderer>(withHidden: false))
+                    Assert.True(drawn.Bounds.Min.X >= check.leftBoard!.Position.X && drawn.Bounds.Max.X <= check.rightBoard!.Position.X,
+                        $"{drawn.Node} in {drawn.Node.Parent} reaches out of {check.targetObjs[0]}");
+        }
+    }
+
     [Fact]
     public void Clouds_drift_to_the_left_end_and_come_back_at_the_right_one()
     {

@@ -79,13 +79,13 @@ public sealed class MapViewCar : Component
     /// <summary>From the stop that it has reached, any way on.</summary>
     void FindNextPoint()
     {
-        if (RandomLink(endPoint!) is var (road, point)) SetRoad(road, point);
+        if (RandomLink(endRoad!, endPoint!) is var (road, point)) SetRoad(road, point);
         else Stop();
     }
 
     void RandomNextPoint()
     {
-        if (RandomLink(startPoint!) is not var (road, point))
+        if (RandomLink(startRoad!, startPoint!) is not var (road, point))
         {
             Stop();
             return;
@@ -96,11 +96,11 @@ public sealed class MapViewCar : Component
         clrSpeedRange = MathF.Min(1, Vector2.Distance(startPoint!.Position, endPoint.Position) / 2);
     }
 
-    (MapViewCarRoad, MapViewCarRoadPoint)? RandomLink(MapViewCarRoadPoint from)
+    (MapViewCarRoad, MapViewCarRoadPoint)? RandomLink(MapViewCarRoad on, MapViewCarRoadPoint from)
     {
         if (from.canSelectRoadIds.Count == 0)
         {
-            Log.Error($"No road leads on from point {from.pointId} of {startRoad?.trans}");
+            Log.Error($"No road leads on from point {from.pointId} of {on.trans}");
             return null;
         }
         var i = Chance.Range(0, from.canSelectRoadIds.Count);
