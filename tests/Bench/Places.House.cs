@@ -22,7 +22,9 @@ sealed partial class Places
         house.OpenTab(house.Tabs.MaxBy(tab => SceneModel.Instance.houseDIYConfig.GetValueOrDefault(tab)?.Count ?? 0)!);
         house.WaitForPicture();
         var textures = house.place.Host.Roots.SelectMany(root => root.GetComponentsInTree<SpriteRenderer>(withHidden: false))
-            .Where(renderer => renderer.Sprite != null).Select(renderer => renderer.Sprite!.Source.Texture).Distinct();
+            .Where(renderer => renderer.Sprite != null).Select(renderer => renderer.Sprite!.Source.Texture)
+            // The outlines, too.
+            .Concat(house.place.Host.Drawing.Collect().Textures.ToArray()).Distinct();
         return textures.Sum(texture => texture.Width * texture.Height * (texture.HasMipmaps ? 4 / 3.0 : 1) * 4) / (1 << 20);
     }
 
@@ -74,7 +76,10 @@ sealed partial class Places
         return Frames.MeasureGarbage(_ => house.DragOn());
     }
 
-    /// <summary>Milliseconds of processor time for a frame while the view moves and everything has its outline.</summary>
+    /// <summary>
+    /// Milliseconds of processor time for a frame while the view moves and everything has its outline. Some 70, where each outline was
+    /// once painted anew for 440: what is left is the edges and shadows of all that furniture, which lie over each other.
+    /// </summary>
     public static Figure FurnishedFrame()
     {
         using var house = NewHouse();

@@ -122,8 +122,10 @@ public sealed class SkeletalAnimation : Renderer
             var part = Data.parts[i];
             var color = Skeleton.ColorOf(i) * Color;
             if (part.sprite == null || color.A <= 0 || RendererOf(part) != by) continue;
-            batch.BeginSprite(by, part.sprite, materialOfPart[i] < materials.Length ? materials[materialOfPart[i]] : null);
-            batch.Picture(Skeleton.PlaceOf(part.bone) * world, part.sprite.Bounds, part.sprite, color);
+            var (material, place) = (materialOfPart[i] < materials.Length ? materials[materialOfPart[i]] : null, Skeleton.PlaceOf(part.bone) * world);
+            if (batch.Outline(by, material, place, part.sprite.Bounds, part.sprite, color)) continue;
+            batch.BeginSprite(by, part.sprite, material);
+            batch.Picture(place, part.sprite.Bounds, part.sprite, color);
         }
     }
 

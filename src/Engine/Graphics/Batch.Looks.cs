@@ -29,8 +29,8 @@ sealed partial class Batch
         if (look == Look.Blurred) sample.Level = values.Number("_Offset", 0) * BlurPage;
         if (look == Look.Outline)
         {
-            outline = values.Number("_SpriteOutlineWidth", 0.06f);
-            tone *= values.Vector("_SpriteOutlineColor", Vector4.One);
+            outline = OutlineWidth(values);
+            tone *= OutlineColor(values);
         }
     }
 
@@ -47,15 +47,35 @@ sealed partial class Batch
         }
     }
 
+    /// <summary>If the outline of a sprite is wanted, and that has one ready, draws it. False for all else.</summary>
+    public bool Outline(Renderer renderer, Material? material, in Matrix3x2 place, Rect shape, Sprite sprite, Color color, SpriteDrawMode mode = SpriteDrawMode.Simple)
+    {
+        if (material is not { Shader.Look: Look.Outline }) return false;
+        var values = new Values(renderer.Values, material.Values);
+        var (width, height) = (new Vector2(place.M11, place.M12).Length(), new Vector2(place.M21, place.M22).Length());
+        if (MathF.Abs(width - height) > 0.02f * height || sprite.OutlineOf(OutlineWidth(values) / height * sprite.TexelsPerUnit) is not { } ready) return false;
+        Begin(renderer, ready.Picture.Texture, Material.Default);
+        tone *= OutlineColor(values);
+        var size = shape.Max - shape.Min;
+        var texel = new Vector2(MathF.Sign(size.X), MathF.Sign(size.Y)) / sprite.TexelsPerUnit;
+        var all = new Rect(shape.Min - texel * ready.BeforeSprite, shape.Max + texel * ready.BehindSprite);
+        if (mode == SpriteDrawMode.Simple) Quad(place, all, ready.Picture.Rect, color);
+        else Patches(place, all, ready.Picture, mode == SpriteDrawMode.Tiled, color);
+        return true;
+    }
+
+    static float OutlineWidth(Values values) => values.Number("_SpriteOutlineWidth", 0.06f);
+
+    static Vector4 OutlineColor(Values values) => values.Vector("_SpriteOutlineColor", Vector4.One);
+
     /// <summary>An outline is the same shape in one colour, several times around its place; the thing itself lies over it.</summary>
     void Surround(ReadOnlySpan<Vertex> shape)
     {
         Span<Vertex> copy = stackalloc Vertex[4];
         shape.CopyTo(copy);
-        const int times = 12;
-        for (var i = 0; i < times; i++)
+        for (var i = 0; i < SpriteOutline.Times; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / times);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / SpriteOutline.Times);
             var quad = NextQuad();
             for (var corner = 0; corner < 4; corner++)
                 quad[corner] = copy[corner] with { Place = copy[corner].Place + new Vector2(cos, sin) * outline };

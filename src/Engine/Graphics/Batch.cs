@@ -117,14 +117,22 @@ sealed partial class Batch
         if (sprite.HasRoom && (place.M12 != 0 || place.M21 != 0))
         {
             var edge = shape.Size / new Vector2(texels.Width, texels.Height);
-            shape = new(shape.Min - edge, shape.Max + edge);
-            texels = new(texels.X - 1, texels.Y - 1, texels.Width + 2, texels.Height + 2);
+            Quad(place, new(shape.Min - edge, shape.Max + edge), new(texels.X - 1, texels.Y - 1, texels.Width + 2, texels.Height + 2), color);
         }
-        Quad(place, shape, texels, color);
+        else Quad(place, shape, texels, color);
+        Cover(place, shape, sprite);
     }
 
     /// <summary>A part of the texture, stretched over a rectangle. One that runs from right to left is mirrored.</summary>
     public void Quad(in Matrix3x2 place, Rect shape, TextureRect texels, Color color)
+    {
+        sample.Color = Pack(color);
+        var quad = NextQuad();
+        Corners(quad, place, shape, texels);
+        if (run.Look == Look.Outline) Surround(quad);
+    }
+
+    void Corners(Span<Vertex> quad, in Matrix3x2 place, Rect shape, TextureRect texels)
     {
         var (right, up) = (new Vector2(place.M11, place.M12), new Vector2(place.M21, place.M22));
         var corner = place.Translation + right * shape.Min.X + up * shape.Min.Y;
@@ -135,13 +143,10 @@ sealed partial class Batch
         var end = ToShort((texels.X + texels.Width) * perTexel.X);
         var bottom = ToShort(ushort.MaxValue - texels.Y * perTexel.Y);
         var top = ToShort(ushort.MaxValue - (texels.Y + texels.Height) * perTexel.Y);
-        sample.Color = Pack(color);
-        var quad = NextQuad();
         quad[0] = sample with { Place = corner, Across = left, Down = bottom };
         quad[1] = sample with { Place = corner + right, Across = end, Down = bottom };
         quad[2] = sample with { Place = corner + right + up, Across = end, Down = top };
         quad[3] = sample with { Place = corner + up, Across = left, Down = top };
-        if (run.Look == Look.Outline) Surround(quad);
     }
 
     /// <summary>A plain band between two edges, whose colour blends from the one to the other.</summary>
@@ -185,6 +190,7 @@ sealed partial class Batch
         runs.Clear();
         textures.Clear();
         count = 0;
+        ClearCovers();
         run = default;
         runNumber = NewRunNumber();
     }
@@ -210,6 +216,7 @@ sealed partial class Batch
     {
         Fade(null, 1);
         EndRun();
+        EndCovers();
     }
 
     void EndRun()

@@ -23,6 +23,12 @@ static class Mipmaps
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public static void ReadAlpha(ReadOnlySpan<uint> texels, Span<byte> to)
+    {
+        for (var i = 0; i < to.Length; i++) to[i] = (byte)(texels[i] >> 24);
+    }
+
     /// <summary>The mean of four texels, two channels at a time. Colours are multiplied with alpha, so it needs no weights.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(ReadOnlySpan<uint> from, Span<uint> to, int width)

@@ -10,6 +10,7 @@ sealed unsafe partial class Painter
     readonly record struct Surface(uint Buffer, uint Texture);
 
     readonly Surface picture, layer;
+    readonly uint depths;
     int width, height;
 
     /// <summary>Gives the window what was painted last.</summary>
@@ -59,6 +60,10 @@ sealed unsafe partial class Painter
             PaintOn(surface);
             Attach(surface.Texture);
         }
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depths);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
+        PaintOn(picture);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
     }
 
     /// <summary>OpenGL begins with the lowest row.</summary>

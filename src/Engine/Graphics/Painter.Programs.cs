@@ -4,7 +4,7 @@ namespace Brambletown.Engine;
 
 sealed unsafe partial class Painter
 {
-    readonly record struct Program(uint Id, int View, int Time, int Paper);
+    readonly record struct Program(uint Id, int View, int Layers, int Time, int Paper);
 
     Program Build(Look look)
     {
@@ -20,7 +20,7 @@ sealed unsafe partial class Painter
         gl.DeleteShader(fragment);
         gl.UseProgram(program);
         for (var i = 0; i < Batch.MostTextures; i++) gl.Uniform1(gl.GetUniformLocation(program, $"pictures[{i}]"), i);
-        return new(program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "time"),
+        return new(program, gl.GetUniformLocation(program, "view"), gl.GetUniformLocation(program, "layers"), gl.GetUniformLocation(program, "time"),
             gl.GetUniformLocation(program, "paper"));
     }
 

@@ -11,7 +11,7 @@ sealed unsafe partial class Painter
     {
         foreach (var texture in batch.Textures) Prepare(texture);
         Prepare(target);
-        Send(batch.Vertices);
+        Send(batch.Vertices, []);
         // No program may be able to read what it paints on.
         for (var slot = 0; slot < bound.Length; slot++)
             if (bound[slot] == target.Handle!.Id) Bind(slot, 0);
@@ -23,7 +23,7 @@ sealed unsafe partial class Painter
         gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         gl.Enable(EnableCap.ScissorTest);
         Wipe(surface, whole, Color.Clear);
-        foreach (var run in batch.Runs) Paint(run, batch, whole, whole.Max, time);
+        foreach (var run in batch.Runs) Paint(run, batch.Textures, batch.Layers, whole, whole.Max, time);
         // Or the buffer would keep the texture on the graphics card.
         Attach(0);
         gl.Viewport(0, 0, (uint)width, (uint)height);

@@ -41,11 +41,16 @@ sealed unsafe partial class Painter
         using var from = packed.OpenPacked();
         var most = Math.Max(StripTexels / packed.Width >> SmallestLevel << SmallestLevel, 1 << SmallestLevel);
         if (strip.Length < Mipmaps.TexelsOf(packed.Width, most)) strip = new uint[Mipmaps.TexelsOf(packed.Width, most)];
+        if (levels > 0) packed.Opacity = GC.AllocateUninitializedArray<byte>(packed.Width / 2 * (packed.Height / 2));
         for (var row = 0; row < packed.Height; row += most)
         {
             var rows = Math.Min(most, packed.Height - row);
             from.ReadExactly(MemoryMarshal.AsBytes(strip.AsSpan(0, packed.Width * rows)));
-            if (levels > 0) Mipmaps.Append(strip, packed.Width, rows);
+            if (levels > 0)
+            {
+                Mipmaps.Append(strip, packed.Width, rows);
+                Mipmaps.ReadAlpha(strip.AsSpan(packed.Width * rows), packed.Opacity.AsSpan(packed.Width / 2 * (row / 2), packed.Width / 2 * (rows / 2)));
+            }
             SetRows(packed, row, rows, levels);
         }
         Finish(packed, hasLevels: levels > 0);

@@ -10,6 +10,9 @@ namespace Brambletown.Engine;
 /// </summary>
 sealed unsafe partial class Painter : IDisposable
 {
+    /// <summary>In a smaller share of the picture few things lie over each other, and all are painted.</summary>
+    const float SmallestCovered = 0.1f;
+
     readonly GL gl;
     readonly bool isGles, isSoftware;
     readonly Program[] programs = new Program[Enum.GetValues<Look>().Length];
@@ -42,7 +45,7 @@ sealed unsafe partial class Painter : IDisposable
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
         DescribeVertex();
         repeating = NewRepeatingSampler();
-        (picture, layer) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()));
+        (picture, layer, depths) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()), gl.GenRenderbuffer());
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Disable(EnableCap.Dither);
@@ -52,12 +55,13 @@ sealed unsafe partial class Painter : IDisposable
     public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 size, Color ground, float time)
     {
         foreach (var texture in batch.Textures) Prepare(texture);
-        Send(batch.Vertices);
+        Send(batch.Vertices, batch.CoverVertices);
         Fit(size);
         gl.Enable(EnableCap.ScissorTest);
         foreach (var area in areas)
         {
             Wipe(picture, area, ground);
+            PaintCovers(batch, area, size, time);
             var goal = Goal.Picture;
             foreach (var run in batch.Runs)
             {
@@ -68,15 +72,30 @@ sealed unsafe partial class Painter : IDisposable
                     Bind(0, layer.Texture);
                 }
                 goal = run.Goal;
-                Paint(run, batch, area, size, time);
+                Paint(run, batch.Textures, batch.Layers, area, size, time);
             }
+            gl.Disable(EnableCap.DepthTest);
         }
         Show();
     }
 
+    /// <summary>What nothing shines through. From then on all that lies behind it is left out.</summary>
+    void PaintCovers(Batch batch, Rect area, Vector2 size, float time)
+    {
+        if (batch.CoverRuns.IsEmpty || area.Size.X * area.Size.Y < SmallestCovered * size.X * size.Y) return;
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthMask(true);
+        gl.Clear(ClearBufferMask.DepthBufferBit);
+        gl.Disable(EnableCap.Blend);
+        foreach (var run in batch.CoverRuns)
+            Paint(run with { First = batch.Vertices.Length + run.First }, batch.CoverTextures, batch.Layers with { Y = 0.5f }, area, size, time);
+        gl.Enable(EnableCap.Blend);
+        gl.DepthMask(false);
+    }
+
     public void Dispose() => gl.Dispose();
 
-    void Paint(in Batch.Run run, Batch batch, Rect area, Vector2 size, float time)
+    void Paint(in Batch.Run run, ReadOnlySpan<Texture> textures, Vector2 layers, Rect area, Vector2 size, float time)
     {
         var cut = run.Clip is { } clip ? area.Cut(run.ToPixels(clip, size)) : area;
         if (cut.Size.X <= 0 || cut.Size.Y <= 0) return;
@@ -84,10 +103,11 @@ sealed unsafe partial class Painter : IDisposable
         gl.UseProgram(program.Id);
         var (view, paper) = (run.View, run.Paper);
         gl.UniformMatrix3x2(program.View, 1, false, (float*)&view);
+        gl.Uniform2(program.Layers, layers);
         if (program.Paper >= 0) gl.Uniform4(program.Paper, (uint)(sizeof(Batch.Paper) / sizeof(Vector4)), (float*)&paper);
         SetRepeating(program.Paper >= 0);
         if (program.Time >= 0) gl.Uniform1(program.Time, time);
-        for (var i = 0; i < run.Textures; i++) Bind(i, batch.Textures[run.FirstTexture + i].Handle!.Id);
+        for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i].Handle!.Id);
         Cut(cut);
         gl.DrawElements(PrimitiveType.Triangles, (uint)(run.Count / 4 * 6), DrawElementsType.UnsignedInt,
             (void*)(run.First / 4 * 6 * sizeof(uint)));
@@ -95,17 +115,19 @@ sealed unsafe partial class Painter : IDisposable
 
     void Cut(Rect area) => gl.Scissor((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
 
-    void Send(ReadOnlySpan<Vertex> vertices)
+    void Send(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Vertex> covers)
     {
-        if (vertices.Length > room)
+        if (vertices.Length + covers.Length > room)
         {
-            room = (int)BitOperations.RoundUpToPowerOf2((uint)vertices.Length);
+            room = (int)BitOperations.RoundUpToPowerOf2((uint)(vertices.Length + covers.Length));
             WriteOrder(room / 4);
         }
         // New storage each frame: the driver may still be reading the old one.
         gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(room * sizeof(Vertex)), null, BufferUsageARB.StreamDraw);
         fixed (Vertex* from = vertices)
             gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, (nuint)(vertices.Length * sizeof(Vertex)), from);
+        fixed (Vertex* from = covers)
+            gl.BufferSubData(BufferTargetARB.ArrayBuffer, vertices.Length * sizeof(Vertex), (nuint)(covers.Length * sizeof(Vertex)), from);
     }
 
     /// <summary>Two triangles a quad: the same for ever, so it is sent only when it grows.</summary>

@@ -15,6 +15,7 @@ static class ShaderText
         layout(location = 6) in uint slot;
 
         uniform mat3x2 view;
+        uniform vec2 layers;
 
         out vec2 world;
         out vec2 texturePoint;
@@ -33,7 +34,9 @@ static class ShaderText
             surface = level;
             top = fillTop;
             picture = int(slot);
-            gl_Position = vec4(view * vec3(place, 1.0), 0.0, 1.0);
+            // Each shape lies nearer than the one before, and what covers others a little nearer than itself.
+            float number = layers.y > 0.0 ? level + layers.y : float(gl_VertexID / 4);
+            gl_Position = vec4(view * vec3(place, 1.0), 1.0 - (number + 1.0) * layers.x, 1.0);
         }
         """;
 

@@ -34,6 +34,33 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
     /// <summary>Its texels as a texture of their own, with its name: for a pattern or a mask, which can't share a page.</summary>
     public Texture CutOut => field ??= Texture.Cut(Rect, Name);
 
+    /// <summary>One for each size that it is drawn at. A few, as something may be growing.</summary>
+    List<SpriteOutline>? outlines;
+
+    /// <summary>The parts of it that nothing shines through, from its lower left corner. None are known before it has been drawn.</summary>
+    internal TextureRect[] SolidParts
+    {
+        get
+        {
+            if (field != null) return field;
+            var (page, shift) = Source;
+            return page.Opacity == null ? [] : field = Engine.SolidParts.Find(page, Rect with { X = Rect.X + shift.X, Y = Rect.Y + shift.Y });
+        }
+    }
+
+    /// <summary>Its outline, so many of its texels wide. None, if it isn't drawn from a page.</summary>
+    internal SpriteOutline? OutlineOf(float reach)
+    {
+        const int most = 4;
+        for (var i = 0; i < outlines?.Count; i++)
+            if (outlines[i].Reaches(reach)) return outlines[i];
+        if (Source.Texture.Opacity == null) return null;
+        outlines ??= [];
+        if (outlines.Count == most) outlines.RemoveAt(0);
+        outlines.Add(new(this, reach));
+        return outlines[^1];
+    }
+
     /// <inheritdoc cref="Texture.GetPlain"/>
     public byte[] GetPlain(int size = 4) => Texture.GetPlain(Rect, size);
 

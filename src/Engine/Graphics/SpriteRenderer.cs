@@ -95,6 +95,7 @@ public sealed class SpriteRenderer : Renderer
     internal override void Draw(Batch batch)
     {
         if (sprite == null || Bounds.Size == Vector2.Zero) return;
+        if (batch.Outline(this, Material, place, shape, sprite, Color, drawMode)) return;
         batch.BeginSprite(this, sprite, Material);
         if (drawMode == SpriteDrawMode.Simple) batch.Picture(place, shape, sprite, Color);
         else batch.Patches(place, shape, sprite, drawMode == SpriteDrawMode.Tiled, Color);

@@ -54,6 +54,9 @@ public sealed partial class Texture : Asset
 
     internal Painter.Handle? Handle { get; set; }
 
+    /// <summary>The alpha of a page at half its size, the top row first. Known once it is on the graphics card.</summary>
+    internal byte[]? Opacity { get; set; }
+
     /// <summary>None once the page itself is drawn.</summary>
     internal Excerpts? Excerpts { get; private set; }
 

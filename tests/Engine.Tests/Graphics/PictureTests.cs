@@ -148,6 +148,72 @@ public sealed class PictureTests : IDisposable
         studio.Shows((0.29f, 0, red), (0, 0.29f, red), (0.33f, 0, Color.White));
     }
 
+    /// <summary>A picture of a bundle has its outline worked out once. It looks as if it were painted in every frame.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_ready_outline_looks_like_a_painted_one(bool isTurned)
+    {
+        var (painted, ready) = ShowBoth(here =>
+        {
+            here.Studio.Add(blue, z: 1, size: 2);
+            var outline = here.Studio.Add(Color.White, z: 0, size: 0.6f, here.Page);
+            outline.Material = new(Shader.Find("Sprites/Outline")!);
+            outline.Material.SetColor("_SpriteOutlineColor", red);
+            if (isTurned) (outline.Node.LocalRotation, outline.FlipX) = (30, true);
+        });
+        Assert.Contains(Look.Outline, painted.Looks);
+        Assert.DoesNotContain(Look.Outline, ready.Looks);
+        var differences = painted.Pixels.Zip(ready.Pixels, (a, b) => Math.Abs(a - b)).ToList();
+        Assert.True(differences.Average() < 1 && differences.Count(difference => difference > 64) < differences.Count / 200, $"{differences.Average()}, {differences.Max()}");
+    }
+
+    /// <summary>What lies behind a solid part isn't painted at all, and nobody sees it.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_heap_of_things_looks_the_same_when_only_what_is_seen_is_painted(bool isGles, bool isSoftware)
+    {
+        var (whole, seen) = ShowBoth(here =>
+        {
+            var chance = new Random(1);
+            for (var i = 0; i < 60; i++)
+            {
+                var thing = here.Studio.Add(new(chance.NextSingle(), chance.NextSingle(), chance.NextSingle(), i % 3 == 0 ? 0.5f : 1), z: 0, size: 0.2f + chance.NextSingle(), here.Page);
+                thing.Node.Position = new(2 * chance.NextSingle() - 1, chance.NextSingle() - 0.5f, chance.NextDouble());
+                thing.Node.LocalRotation = i % 4 * 20;
+            }
+        }, isGles, isSoftware);
+        Assert.Equal((0, true), (whole.Covers, seen.Covers > 20));
+        Assert.All(whole.Pixels.Zip(seen.Pixels), pixel => Assert.InRange(pixel.First - pixel.Second, -2, 2));
+    }
+
+    /// <summary>The same with a page that was painted here, and with one of a bundle, of which the engine knows more.</summary>
+    static (Shot Painted, Shot Bundled) ShowBoth(Action<(Studio Studio, Texture Page)> build, bool isGles = false, bool isSoftware = true)
+    {
+        const int side = 136;
+        var disc = new byte[side * side * 4];
+        for (var i = 0; i < side * side; i++)
+            disc.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp(side / 2 - 2 - new Vector2(i % side - side / 2, i / side - side / 2).Length(), 0, 1)));
+        return (Shoot(new(side, side, disc)), Shoot(new(side, side, disc.CopyTo, mipmaps: true)));
+
+        Shot Shoot(Texture page)
+        {
+            using var here = new Studio(isGles, isSoftware);
+            build((here, page));
+            var drawing = here.Stage.Host.Drawing;
+            // A page is known only once it has been drawn.
+            drawing.TakePicture();
+            here.Stage.Host.Drawing.SceneCamera!.Node.Position += new Vector3(0.001f, 0, 0);
+            var pixels = drawing.TakePicture()!.GetPlain();
+            var batch = drawing.Collect();
+            return new(pixels, batch.CoverVertices.Length / 4, [.. batch.Runs.ToArray().Select(run => run.Look)]);
+        }
+    }
+
+    sealed record Shot(byte[] Pixels, int Covers, Look[] Looks);
+
     [Fact]
     public void Greyed_things_have_no_colour()
     {
