@@ -190,6 +190,18 @@ public class WorldMapTests : OpenMap
         Assert.True(Shows("Moon"));
     }
 
+    [Fact]
+    public void Cable_cars_are_told_of_day_and_night()
+    {
+        var car = new Node("Car", Stage.Find("Block4")).AddComponent<MapViewCableCar>();
+        foreach (var isDay in (bool[])[false, true, false])
+        {
+            Stage.Tap(Stage.Find("BtnSun").Find("Image")!);
+            Assert.Equal(isDay, car.IsDay);
+            Stage.Run(seconds: 2.5f);
+        }
+    }
+
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(960, 720)]
