@@ -68,16 +68,7 @@ public sealed class SelectDIYView(SceneController clr) : BaseView
         PlayPopUpAnim();
     }
 
-    /// <summary>Smaller on screens that are less wide.</summary>
-    static float ContentScale
-    {
-        get
-        {
-            var ratio = Device.ScreenSize.X / Device.ScreenSize.Y;
-            var scale = ratio < 1 ? 0.7f : ratio < 1.7f ? 0.7f + (ratio - 1) * 0.24f : 1;
-            return MathF.Min(scale, ratio * Canvas.Height / Width);
-        }
-    }
+    static float ContentScale => PopIn.ScaleOf(Width, fullFrom: 1.7f, growth: 0.24f);
 
     /// <summary>The house's own packs come first.</summary>
     void InitBtns()

@@ -9,6 +9,9 @@ public sealed class UpdatePromptView(SceneController clr) : BaseView
     /// <summary>Each group is shown so long, in seconds.</summary>
     const float ShowTime = 6;
 
+    /// <summary>With its tabs and all, in canvas units.</summary>
+    const float Width = 1380;
+
     /// <summary>From house to house and from tab to tab, in canvas units.</summary>
     const float HouseWidth = 340, TabHeight = 124;
 
@@ -29,15 +32,7 @@ public sealed class UpdatePromptView(SceneController clr) : BaseView
 
     public static bool HasNews => Array.Exists(places, ids => Array.Exists(ids, SceneModel.Instance.IsDrawn));
 
-    /// <summary>Smaller in windows that are less wide.</summary>
-    static float ContentScale
-    {
-        get
-        {
-            var ratio = Device.ScreenSize.X / Device.ScreenSize.Y;
-            return ratio < 1 ? 0.7f : ratio < 1.5f ? 0.7f + (ratio - 1) * 0.4f : 1;
-        }
-    }
+    static float ContentScale => PopIn.ScaleOf(Width, fullFrom: 1.5f, growth: 0.4f);
 
     /// <summary>It stays over a change of place, and so do its pictures.</summary>
     public override void Open()

@@ -62,6 +62,9 @@ public class NewsTests : OpenGame
         Assert.Equal(0.7f + 0.4f / 3, Part("BtnGo").Parent!.LocalScale.X, 0.001f);
         Resize(1280, 720);
         Assert.Equal(1, Part("BtnGo").Parent!.LocalScale.X);
+        Resize(720, 1280);
+        foreach (var button in (Node[])[Part("BtnClose"), .. tabs]) Assert.True(UIManager.Instance.InCameraX(button.Position.X, errVal: -0.2f), $"{button} is outside.");
+        Resize(1280, 720);
         Stage.Tap(Stage.Find("MapView").Find("Top/BtnBack")!);
         Stage.Run(seconds: Change);
         Assert.True(Shows("MapView"));

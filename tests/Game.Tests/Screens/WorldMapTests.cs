@@ -111,8 +111,6 @@ public class WorldMapTests : OpenMap
             Stage.Run(seconds: 3);
             Assert.NotEqual(before, Scroller.HorizontalPosition);
             Assert.Equal(0, toy.LocalRotation);
-            // A tap on a map that still glides only stops it.
-            Stage.Run(seconds: 3);
         }
     }
 
