@@ -53,6 +53,10 @@ public static class GameEvent
     public const string CHANGE_SCENE_BY_CRANE = "game.change_scene_by_crane";
     /// <summary>The place (int).</summary>
     public const string CHANGE_SCENE_BY_SCENE_TRANSFER = "game.change_scene_by_scene_transfer";
+    /// <summary>The place (int). Nobody listens: a fire engine that drives off leaves the player where they are.</summary>
+    public const string CHANGE_SCENE_BY_FIRE_ENGINE_1 = "game.change_scene_by_fire_engine_1";
+    /// <summary>The same.</summary>
+    public const string CHANGE_SCENE_BY_FIRE_ENGINE_2 = "game.change_scene_by_fire_engine_2";
 
     /// <summary>How bright the sun is, from 0 to 1 (float).</summary>
     public const string CHANGE_SUN_LIGHT = "game.change_sun_light";
@@ -89,10 +93,6 @@ public static class GameEvent
 
     public const string START_GAME = "game.start_game";
     public const string RESOURCE_LOADED = "game.resource_loaded";
-    /// <summary>The place (int).</summary>
-    public const string CHANGE_SCENE_BY_FIRE_ENGINE_1 = "game.change_scene_by_fire_engine_1";
-    /// <summary>The place (int).</summary>
-    public const string CHANGE_SCENE_BY_FIRE_ENGINE_2 = "game.change_scene_by_fire_engine_2";
     /// <summary>Whether the player is asked to rate the game (bool).</summary>
     public const string OC_APP_RATING_VIEW = "game.show_app_rating_view";
 }

@@ -56,7 +56,7 @@ public sealed partial class Scene
     void BringPeople()
     {
         foreach (var data in model.sbData.Values.SelectMany(drawer => drawer))
-            data.layer = IsHere(data) ? 0 : StorageBoxLayer;
+            data.layer = IsHere(data) ? 0 : GameConst.LAYER_STORAGE_BOX;
     }
 
     bool IsHere(ItemArchiveData data) => data.mapId == map!.mapId || CharacterItem.IsInArchiveContainer(data);
@@ -95,7 +95,7 @@ public sealed partial class Scene
             if (!item.InStorageBox())
             {
                 item.ReleaseFromParent();
-                AttachItemToLayer(item, StorageBoxLayer);
+                AttachItemToLayer(item, GameConst.LAYER_STORAGE_BOX);
             }
             item.needHide = true;
         }

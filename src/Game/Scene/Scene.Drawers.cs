@@ -22,7 +22,7 @@ public sealed partial class Scene
     {
         if (FindRow(row.itemId) is not { } kind) return;
         if (kind.sbId != row.sbId) Trace.LogError($"人物{kind.id}收纳盒ID配置错误{row.sbId} {kind.sbId} (the drawer and the person's row differ in sbId)");
-        if (PlaceholderReader.NewRecord(kind, StorageBoxLayer, row.x, row.y) is not { } data) return;
+        if (PlaceholderReader.NewRecord(kind, GameConst.LAYER_STORAGE_BOX, row.x, row.y) is not { } data) return;
         data.index = PlaceholderReader.CharacterIndex(kind.id);
         data.mapId = row.mapId;
         drawer.Add(data);
@@ -33,7 +33,7 @@ public sealed partial class Scene
     {
         foreach (var row in ownerRow.childs)
         {
-            if (FindRow(row.itemId) is not { } kind || PlaceholderReader.NewRecord(kind, StorageBoxLayer, 0, 0) is not { } data) continue;
+            if (FindRow(row.itemId) is not { } kind || PlaceholderReader.NewRecord(kind, GameConst.LAYER_STORAGE_BOX, 0, 0) is not { } data) continue;
             data.index = model.GenerateItemIndex();
             data.mapId = owner.mapId;
             drawer.Add(data);

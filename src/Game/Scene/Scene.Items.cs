@@ -72,7 +72,7 @@ public sealed partial class Scene
         }
         var data = BaseItem.CreateBasicData(row, layer, x, y);
         data.index = index;
-        if (layer != StorageBoxLayer) data.mapId = GetMapId();
+        if (layer != GameConst.LAYER_STORAGE_BOX) data.mapId = GetMapId();
         return InitItem(data, isUIObj: isUIObj, isDIYObj: isDIYObj);
     }
 

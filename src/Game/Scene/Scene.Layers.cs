@@ -3,15 +3,13 @@ namespace Brambletown.Game;
 // What a thing is part of: the place itself, its distance, or the drawer.
 public sealed partial class Scene
 {
-    const int DistLayer = 1, StorageBoxLayer = 9;
-
     /// <summary>Moves a thing that hangs on no other into the drawer (9) or into a layer of the place.</summary>
     public void AttachItemToLayer(BaseItem item, int layer)
     {
-        if (item.isUIObj || layer != StorageBoxLayer && mapData == null) return;
-        item.SetLayer(layer, layer == StorageBoxLayer ? 0 : mapData!.id);
+        if (item.isUIObj || layer != GameConst.LAYER_STORAGE_BOX && mapData == null) return;
+        item.SetLayer(layer, layer == GameConst.LAYER_STORAGE_BOX ? 0 : mapData!.id);
         SetItemParent(item);
-        if (layer == StorageBoxLayer) storageBox?.AddItem(item);
+        if (layer == GameConst.LAYER_STORAGE_BOX) storageBox?.AddItem(item);
     }
 
     /// <summary>Hangs it below its layer, where it is.</summary>
@@ -19,12 +17,12 @@ public sealed partial class Scene
     {
         switch (item.GetLayer())
         {
-            case DistLayer:
+            case GameConst.LAYER_DIST:
                 item.SetParent(map?.distLayerItem);
                 // The sun goes before the clouds.
                 depthManager.AddToDistLayer(item.depthSystem, item.IsScriptType(ItemScriptTypeConst.SUN) ? DepthType.Front : DepthType.Ahead);
                 break;
-            case StorageBoxLayer:
+            case GameConst.LAYER_STORAGE_BOX:
                 item.SetParent(storageBox?.itemTrans);
                 depthManager.AddToStorageBoxLayer(item.depthSystem, DepthType.Front);
                 break;

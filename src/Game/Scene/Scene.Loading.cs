@@ -100,7 +100,7 @@ public sealed partial class Scene
         if (model.isEmptyScene)
         {
             new PlaceholderReader(model, map.mapId, layer: 0).Read(map.sceneLayerItem);
-            new PlaceholderReader(model, map.mapId, DistLayer).Read(map.distLayerItem);
+            new PlaceholderReader(model, map.mapId, GameConst.LAYER_DIST).Read(map.distLayerItem);
         }
         else
         {

@@ -100,12 +100,10 @@ public sealed partial class Scene
     }
 
     /// <summary>Most models are drawn. Those that begin with "@" or "#" are a set of sprites, put together as the row says.</summary>
-    static ResourceLoader NewModelLoader(string name) => name switch
-    {
-        ['@', ..] => new(name.Replace("@", PathConst.SPRITES)),
-        ['#', ..] => new(name.Replace("#", PathConst.MAPITEM)),
-        _ => new(PathConst.MODEL + name, name + ".prefab"),
-    };
+    static ResourceLoader NewModelLoader(string name) =>
+        name.StartsWith(GameConst.SPRITE_PREFIX) ? new(name.Replace(GameConst.SPRITE_PREFIX, PathConst.SPRITES))
+        : name.StartsWith(GameConst.MAPITEM_PREFIX) ? new(name.Replace(GameConst.MAPITEM_PREFIX, PathConst.MAPITEM))
+        : new(PathConst.MODEL + name, name + GameConst.TEMPLATE_SUFFIX);
 
     /// <summary>The look of a thing, without its behaviour. None, if it wasn't loaded.</summary>
     public Node? NewModel(ItemData row) => !IsModelLoaded(row.model) ? null

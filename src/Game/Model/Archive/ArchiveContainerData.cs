@@ -29,8 +29,8 @@ public sealed class ArchiveContainerData(string key, int itemType, int mapId, in
 
     public static ArchiveContainerData[] All() => [.. Enumerable.Range(1, Count).Select(n => n switch
     {
-        Crane => new ArchiveContainerData($"ac{n}Data", 200 + n, 100 + n, 10, "prefabs/map/crane1", "crane1.prefab"),
-        Subway => new ArchiveContainerData($"ac{n}Data", 200 + n, 100 + n, 11, "prefabs/map/subway1", "subway1.prefab"),
+        Crane => new ArchiveContainerData($"ac{n}Data", 200 + n, 100 + n, GameConst.LAYER_CRANE_1, "prefabs/map/crane1", "crane1.prefab"),
+        Subway => new ArchiveContainerData($"ac{n}Data", 200 + n, 100 + n, GameConst.LAYER_SUBWAY_1, "prefabs/map/subway1", "subway1.prefab"),
         _ => new ArchiveContainerData($"ac{n}Data", 200 + n, 100 + n),
     })];
 }

@@ -3,7 +3,7 @@ namespace Brambletown.Game;
 /// <summary>The island.</summary>
 public sealed class MapAView(SceneController clr) : MapBaseView(clr, Type)
 {
-    public const string Type = "A";
+    public const string Type = GameConst.A_MAP_KEY;
 
     static readonly string[] paths = ["Block1/BtnScene1101", "Block1/BtnScene1120"];
 

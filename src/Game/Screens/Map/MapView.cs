@@ -3,7 +3,7 @@ namespace Brambletown.Game;
 /// <summary>The town.</summary>
 public sealed class MapView(SceneController clr) : MapBaseView(clr, Type)
 {
-    public const string Type = "";
+    public const string Type = GameConst.MAIN_MAP_KEY;
 
     static readonly string[] paths =
     [

@@ -9,7 +9,7 @@ namespace Brambletown.Game;
 [Needs("Model/Front/nozzle0/Node", "Model/Front/nozzle1/Node", "Model/Front/nozzle2/Node", "Model/Front/nozzle3/Node")]
 public class DyeingMachineItem : BaseItem
 {
-    const string Displayer = "displayer55", Run = "sound_dyeing_machine_1", Hiss = "sound_spray_3";
+    const string Displayer = "displayer55";
 
     /// <summary>The rails of the nozzles, seen from "Front".</summary>
     const float MAX_X = 0.797f, MIN_X = -0.789f, MAX_Y = 0.76f, MIN_Y = -0.705f;
@@ -72,7 +72,7 @@ public class DyeingMachineItem : BaseItem
         depthSystem.SortBaseNode();
         Sound(AudioConst.BTN_1);
         work.Go(Stage.Move);
-        Hum(Run, on: true);
+        Hum(AudioConst.DYEING_MACHINE_1, on: true);
     }
 
     /// <summary>None while something hangs here, at the limit, and for a picture without a product.</summary>
@@ -91,7 +91,7 @@ public class DyeingMachineItem : BaseItem
                 break;
             case Stage.Pause when work.Time >= PauseTime:
                 StopSpray();
-                Hum(Run, on: true);
+                Hum(AudioConst.DYEING_MACHINE_1, on: true);
                 work.Go(Stage.Move);
                 break;
             case Stage.LastSpray when work.Time >= LastSprayTime:
@@ -120,13 +120,13 @@ public class DyeingMachineItem : BaseItem
         work.Go(stage);
         effPoint.Rotation = nozzles[0].AngleFrom(centerPoint) - OriginalAngle;
         LoopEffect(itemData.dragEfc, effPoint, on: true);
-        Hum(Hiss, on: true);
+        Hum(AudioConst.SPRAY_3, on: true);
     }
 
     void StopSpray()
     {
         LoopEffect(itemData.dragEfc, effPoint, on: false);
-        Hum(Hiss, on: false);
+        Hum(AudioConst.SPRAY_3, on: false);
     }
 
     void Reveal()

@@ -8,7 +8,6 @@ namespace Brambletown.Game;
 [Needs("Model/Front/Lamp", "Model/Front/Line/Pole", "Model/Front/Needle")]
 public class SewingMachineItem : BaseItem
 {
-    const string Rattle = "sound_sewingmachine_1";
     const float SewingTime = 3, LampTime = 0.5f;
 
     /// <summary>Radians a second.</summary>
@@ -50,7 +49,7 @@ public class SewingMachineItem : BaseItem
         sewing.Start(SewingTime);
         lampTimer.Reset();
         RunDragEffect(on: true);
-        Hum(Rattle, on: true);
+        Hum(AudioConst.SEWINGMACHINE_1, on: true);
     }
 
     public override void LateTick()
@@ -71,7 +70,7 @@ public class SewingMachineItem : BaseItem
         SetCurLampIndex(0);
         MoveNeedle(0);
         RunDragEffect(on: false);
-        Hum(Rattle, on: false);
+        Hum(AudioConst.SEWINGMACHINE_1, on: false);
         // What can't become a garment is cloth that can be taken away again.
         if (cloth is { IsDestroy: false } && cloth.ChangeToClothing() == null) cloth.SetAllCollidersEnabled(true);
         cloth = null;

@@ -6,7 +6,7 @@ namespace Brambletown.Game;
 /// </summary>
 public abstract partial class PetItem : BaseItem, IAnimal
 {
-    static readonly string[] droppingSounds = ["sound_shit_1", "sound_shit_2", "sound_shit_3"];
+    static readonly string[] droppingSounds = [AudioConst.SHIT + "1", AudioConst.SHIT + "2", AudioConst.SHIT + "3"];
 
     protected Node mouth = null!, head = null!;
     BoxCollider? mouthColl, headColl;
