@@ -4,7 +4,7 @@ namespace Brambletown.Game.Tests;
 public class TrafficTests : OpenMap
 {
     /// <summary>Their streets aren't drawn yet. Whoever draws them takes the block off this list.</summary>
-    static readonly string[] withoutRoads = [], islandWithoutRoads = ["Block1"];
+    static readonly string[] withoutRoads = [], islandWithoutRoads = [];
 
     /// <summary>What the game has missed since the last map.</summary>
     string MissingRoads()
