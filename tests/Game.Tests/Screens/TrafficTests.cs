@@ -3,26 +3,11 @@ namespace Brambletown.Game.Tests;
 /// <summary>Watches the cars and boats of both maps.</summary>
 public class TrafficTests : OpenMap
 {
-    /// <summary>Their streets aren't drawn yet. Whoever draws them takes the block off this list.</summary>
-    static readonly string[] withoutRoads = [], islandWithoutRoads = [];
-
-    /// <summary>What the game has missed since the last map.</summary>
-    string MissingRoads()
-    {
-        var told = string.Join(", ", Stage.Logged.Where(line => line.Message.StartsWith("线路")).Select(line => line.Message));
-        Stage.Logged.Clear();
-        return told;
-    }
-
     [Fact]
     public void Every_block_has_its_roads()
     {
-        var town = MissingRoads();
         ChangeTo(SceneType.MAP_VIEW, 2, MapAView.Type);
-        var island = MissingRoads();
-        foreach (var block in (string[])["Block1", "Block2", "Block3", "Block5", "Block6", "Block7", "Block8", "Block9"])
-            Assert.True(town.Contains(block + "/") == withoutRoads.Contains(block), $"{block} lacks roads, or has them and is still on the list: {town}");
-        Assert.Equal(islandWithoutRoads.Length > 0, island.Contains("Block1/"));
+        Assert.DoesNotContain(Stage.Logged, line => line.Message.StartsWith("线路"));
     }
 
     [Theory]

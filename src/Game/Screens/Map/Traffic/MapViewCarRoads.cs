@@ -16,17 +16,12 @@ public sealed class MapViewCarRoads
         {
             var block = content.Find(name);
             var missing = new List<string>();
-            var before = roads.Count;
             for (var id = from; id <= to; id++)
             {
                 if (block?.Find($"Road{id}") is { } road && roads.TryAdd(id, new(road, content))) continue;
                 if (id is not (217 or 218)) missing.Add($"{name}/Road{id}");
             }
-            if (missing.Count == 0) continue;
-            var message = $"线路 {string.Join(", ", missing)} 不存在或重复 (no such roads, or twice)";
-            // A block without any is only quiet: its streets aren't drawn yet.
-            if (roads.Count == before) Trace.Log(message);
-            else Trace.LogError(message);
+            if (missing.Count > 0) Trace.LogError($"线路 {string.Join(", ", missing)} 不存在或重复 (no such roads, or twice)");
         }
     }
 
