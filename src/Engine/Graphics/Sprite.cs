@@ -34,7 +34,7 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
     /// <summary>Its texels as a texture of their own, with its name: for a pattern or a mask, which can't share a page.</summary>
     public Texture CutOut => field ??= Texture.Cut(Rect, Name);
 
-    /// <summary>One for each size that it is drawn at. A few, as something may be growing.</summary>
+    /// <summary>One for each size that it is drawn at. Only a few: what twinkles has another size in each frame.</summary>
     List<SpriteOutline>? outlines;
 
     /// <summary>The parts of it that nothing shines through, from its lower left corner. None are known before it has been drawn.</summary>
@@ -48,15 +48,14 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
         }
     }
 
-    /// <summary>Its outline, so many of its texels wide. None, if it isn't drawn from a page.</summary>
+    /// <summary>Its outline, so many of its texels wide. None, if it has to be painted by hand, as it isn't drawn from a page or is tiny.</summary>
     internal SpriteOutline? OutlineOf(float reach)
     {
-        const int most = 4;
+        const int most = 4, widest = 32;
         for (var i = 0; i < outlines?.Count; i++)
             if (outlines[i].Reaches(reach)) return outlines[i];
-        if (Source.Texture.Opacity == null) return null;
+        if (reach > widest || outlines?.Count == most || Source.Texture.Opacity == null) return null;
         outlines ??= [];
-        if (outlines.Count == most) outlines.RemoveAt(0);
         outlines.Add(new(this, reach));
         return outlines[^1];
     }
