@@ -6,9 +6,6 @@ public sealed partial class Scene
     /// <summary>So far to the side an entry comes out, and so far up or down the list is scrolled instead.</summary>
     const float PullWay = 0.3f, ScrollWay = 0.15f;
 
-    /// <summary>Only a finger that goes so much more up or down than to the side scrolls: the floor is below the list.</summary>
-    const float ScrollSlope = 1.5f;
-
     /// <summary>An entry is tapped if the finger is as quick as this, and goes no farther.</summary>
     const float EntryTapTime = 0.15f, EntryTapWay = 0.2f;
 
@@ -84,8 +81,7 @@ public sealed partial class Scene
         else if (touch.touchHouseDIYItem is { } entry && MathF.Abs(touch.curPos.X - touch.touchDownPos.X) > PullWay) PullOut(box, entry, touch);
         else
         {
-            var way = Vector2.Abs(touch.curPos - touch.touchDownPos);
-            if (way.Y > MathF.Max(ScrollWay, way.X * ScrollSlope)) touch.touchHouseDIYItem = null;
+            if (MathF.Abs(touch.curPos.Y - touch.touchDownPos.Y) > ScrollWay) touch.touchHouseDIYItem = null;
             box.UpdateTouchMoveData((touch.curTouchPos.Y - touch.lastTouchScreenPos.Y) * cameraManager.pixelWSize);
             touch.lastTouchScreenPos = touch.curTouchPos;
         }

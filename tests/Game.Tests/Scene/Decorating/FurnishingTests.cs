@@ -108,15 +108,6 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void A_pull_down_to_the_floor_is_no_scroll()
-    {
-        Open();
-        var start = Entry("bareseat").Position.XY;
-        place.Drag(Entry("bareseat"), start + new Vector2(-5, -5), seconds: 1);
-        Assert.NotNull(Made("bareseat"));
-    }
-
-    [Fact]
     public void What_comes_out_of_the_box_moves_the_view_only_when_it_is_held_at_an_edge()
     {
         Open();
