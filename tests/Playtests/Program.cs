@@ -12,6 +12,9 @@ try
         case ["--place", var number]:
             Run($"place-{number}", play => new Tour(play).OfPlace(number));
             return 0;
+        case [var name] when Everywhere.Parse(name) is { } part:
+            Run(name, play => new Everywhere(play).Visit(part.Share, part.Shares));
+            return 0;
         case [var name] when !name.StartsWith('-'):
             var script = Script.Read(name);
             Run(script.Name, play => play.Run(script.Steps));

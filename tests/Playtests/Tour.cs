@@ -1,10 +1,7 @@
 namespace Brambletown.Playtests;
 
-/// <summary>
-/// Plays without a script: each next step follows from what the game shows. The steps are left in script.txt, as the
-/// beginning of a script of one's own.
-/// </summary>
-sealed class Tour(Play play)
+/// <summary>Shows things in a bare room, or a place.</summary>
+sealed class Tour(Play play) : Unscripted(play)
 {
     const string GrownUp = "character7", Child = "character24", Baby = "baby1", Toy = "duck";
 
@@ -30,7 +27,7 @@ sealed class Tour(Play play)
             for (var i = 0; i < screens; i++)
                 Do($"view {100 * (screen / 2 + (width - screen) * i / Math.Max(screens - 1, 1)):0}", "wait 0.2", $"picture {time}{i + 1}");
         }
-        play.Quit();
+        Quit();
     }
 
     /// <summary>Each item by itself, then each of the others brought to the first.</summary>
@@ -45,7 +42,7 @@ sealed class Tour(Play play)
         Do("enter", "wait 0.5");
         foreach (var id in ids.Where(id => Find(id) != null)) Do($"watch {id}", $"shot {id}, saved and loaded again");
         if (Find(ids[0])?.CanEat() == true) Bring(ids[0], $"to {GrownUp}/mouth", watch: $"{ids[0]} {GrownUp}", isFilmed: true);
-        play.Quit();
+        Quit();
         if (refusals.Count > 0) throw new PlaytestException(string.Join('\n', refusals));
     }
 
@@ -127,35 +124,4 @@ sealed class Tour(Play play)
 
     static string PathOf(Node node, BaseItem item) =>
         node.Parent is { } parent && parent != item.model && parent != item.Node ? $"{PathOf(parent, item)}/{node.Name}" : node.Name;
-
-    /// <summary>What can't be done is printed, and the tour goes on.</summary>
-    bool Try(params string[] lines)
-    {
-        try
-        {
-            Do(lines);
-            return true;
-        }
-        catch (PlaytestException problem)
-        {
-            Console.Error.WriteLine($"Left out: {problem.Message}");
-            return false;
-        }
-    }
-
-    void Do(params string[] lines)
-    {
-        foreach (var line in lines)
-        {
-            try
-            {
-                play.Do(Step.Read(0, line));
-            }
-            catch (PlaytestException problem)
-            {
-                throw new PlaytestException($"{line}: {problem.Message}");
-            }
-            File.AppendAllLines($"{play.Folder}/script.txt", [line]);
-        }
-    }
 }

@@ -44,7 +44,7 @@ sealed partial class PlayedHands(List<string> heard)
         "day" => SetSun(true),
         "night" => SetSun(false),
         "expect" => Expect(words.Rest("what is expected").Split(' ', StringSplitOptions.RemoveEmptyEntries)),
-        "until" => Until(words.Next("a name")),
+        "until" => Until(words.Next("a name"), isHidden: words.HasNext && words.Next("hidden") == "hidden"),
         "picture" => KeepPicture(words.Rest("a file")),
         "things" => KeepThings(words.Rest("a file")),
         var other => throw new FormatException($"'{other}' is no command"),
@@ -88,9 +88,10 @@ sealed partial class PlayedHands(List<string> heard)
         yield return 1;
     }
 
-    /// <summary>Until it is on the screen, and whatever covered it has gone.</summary>
-    static IEnumerator<int> Until(string name) =>
-        While(() => Target.Find(name) is not { Node.IsShown: true }, $"'{name}'").Concat(For(1)).GetEnumerator();
+    /// <summary>Until it is on the screen, and whatever covered it has gone; or until it has gone itself.</summary>
+    static IEnumerator<int> Until(string name, bool isHidden = false) => isHidden
+        ? While(() => Target.Find(name) is { Node.IsShown: true }, $"the end of '{name}'").GetEnumerator()
+        : While(() => Target.Find(name) is not { Node.IsShown: true }, $"'{name}'").Concat(For(1)).GetEnumerator();
 
     IEnumerator<int> Expect(string[] words)
     {
