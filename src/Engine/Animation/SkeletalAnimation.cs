@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brambletown.Engine;
 
 /// <summary>
@@ -163,7 +165,7 @@ public sealed class MaterialOverrides
 
     public int Count => entries.Count;
 
-    public IReadOnlyList<(Material Source, Material Drawn)> All => entries;
+    public ReadOnlySpan<(Material Source, Material Drawn)> All => CollectionsMarshal.AsSpan(entries);
 
     public void Set(Material source, Material drawn)
     {
