@@ -12,11 +12,12 @@ public sealed partial class SceneModel
     /// <summary>Whether the place that is open has never been saved.</summary>
     public bool isEmptyScene;
 
-    /// <summary>Begins a place. The last one keeps its list: it may not have been saved yet.</summary>
+    /// <summary>There is no place, or a new one begins. The last one keeps its list: it may not have been saved yet.</summary>
     public void InitData()
     {
         itemArchiveData = [];
         isEmptyScene = true;
+        foreach (var container in archiveContainerData) container.isSceneExist = false;
     }
 
     public bool IsDIYScene(int mapId) => mapConfig.TryGetValue(mapId, out var map) && map.isDIY;

@@ -21,7 +21,6 @@ public sealed partial class Scene
         initType = InitType.CharacterCustomView;
         // The creator may be opened before any place.
         FillDrawers();
-        foreach (var container in model.archiveContainerData) container.isSceneExist = false;
         AddModelsOfPeople();
         // Garments and accessories share a handful of models. With those at hand, a choice is put on in the frame of its tap.
         foreach (var row in model.GetItemData().Where(IsWearable).DistinctBy(row => row.model)) AddModelLoader(row);

@@ -114,7 +114,6 @@ public sealed partial class Scene
     /// <summary>Each thing that takes its contents along stands for one container.</summary>
     void FindContainers()
     {
-        foreach (var container in model.archiveContainerData) container.isSceneExist = false;
         foreach (var data in model.itemArchiveData)
             if (model.archiveContainerData.FirstOrDefault(c => !c.isSceneExist && c.itemType == data.itemData!.type) is { } container)
                 container.isSceneExist = true;

@@ -99,6 +99,20 @@ public sealed class ClearingTests : IDisposable
     }
 
     [Fact]
+    public void A_maker_that_travels_forgets_what_went_with_a_house()
+    {
+        Fill();
+        var crane = Model.archiveContainerData[0];
+        crane.archiveData[0].createIndexs = ["b"];
+        Model.mapsData[House][0].createParentIndex = "d";
+        // It stood in the place from which the player has come to the map.
+        crane.isSceneExist = true;
+        Model.InitData();
+        Model.DeleteMapArchiveData(House);
+        Assert.Empty(crane.archiveData[0].createIndexs);
+    }
+
+    [Fact]
     public void Pictures_of_a_house_go_only_when_the_world_is_written_without_it()
     {
         Fill();
