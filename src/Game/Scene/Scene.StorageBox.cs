@@ -62,7 +62,7 @@ public sealed partial class Scene
         MathUtil.Lerp(ref storageBox.difValX, end, sbMoveSpeed);
         storageBox.SetPositionX(cameraManager.GetPosition().X);
         // The others come back when there is room for them again.
-        if (!storageBox.isOpen && storageBox.difValX < 0.5f)
+        if (areBtnsVisible && !storageBox.isOpen && storageBox.difValX < 0.5f)
         {
             expressionBox?.SetAlpha(1);
             houseDIYBox?.SetAlpha(1);

@@ -35,6 +35,20 @@ public sealed class StorageBoxTests : IDisposable
     }
 
     [Fact]
+    public void On_its_way_out_it_doesnt_bring_back_what_was_hidden_meanwhile()
+    {
+        var strip = Node.FindAnywhere("ExpressionBox")!.Find("Btn")!.GetComponent<Collider>()!;
+        PressButton();
+        place.Tap(Button);
+        place.Scene.SetAllBtnVisible(false);
+        place.Run(1f);
+        Assert.False(strip.Enabled);
+        place.Scene.SetAllBtnVisible(true);
+        place.Run(1f);
+        Assert.True(strip.Enabled);
+    }
+
+    [Fact]
     public void Who_is_let_go_over_it_stays_there_half_as_large_and_comes_out_again()
     {
         var ida = place.Add<CharacterItem>("ida", x: 6);
