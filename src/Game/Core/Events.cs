@@ -88,11 +88,11 @@ public static class GameEvent
     public const string OC_SELECT_DIY_VIEW = "game.oc_select_diy_view";
     /// <summary>Whether the title's buttons are covered (bool).</summary>
     public const string OC_MAIN_VIEW_MASK = "game.oc_main_view_mask";
+    /// <summary>Whether a grown-up is asked to rate the game (bool). Only a shop may tell it: the game itself never asks.</summary>
+    public const string OC_APP_RATING_VIEW = "game.show_app_rating_view";
 
     // Names that nobody tells yet.
 
     public const string START_GAME = "game.start_game";
     public const string RESOURCE_LOADED = "game.resource_loaded";
-    /// <summary>Whether the player is asked to rate the game (bool).</summary>
-    public const string OC_APP_RATING_VIEW = "game.show_app_rating_view";
 }

@@ -20,6 +20,7 @@ public sealed partial class SceneController
         GlobalEventSystem.Bind(GameEvent.OC_DELIVERY_VIEW, OnOCDeliveryView);
         GlobalEventSystem.Bind(GameEvent.OC_UPDATE_PROMPT_VIEW, evt => OCUpdatePromptView(Wants(evt)));
         GlobalEventSystem.Bind(GameEvent.OC_SELECT_DIY_VIEW, OnOCSelectDIYView);
+        GlobalEventSystem.Bind(GameEvent.OC_APP_RATING_VIEW, evt => OCAppRatingView((bool)evt.Parameters!));
     }
 
     void OnChangeSceneByElevator(BaseEvent evt)
@@ -85,7 +86,11 @@ public sealed partial class SceneController
 
     void OnOCDeliveryView(BaseEvent evt)
     {
-        if (evt.Parameters is object[] and [true, object[] machine]) OCDeliveryView(true, machine);
+        if (evt.Parameters is object[] and [true, object[] machine])
+        {
+            // The panel needs the room that the box of decorations has then.
+            if (!scene.IsDIYModel()) OCDeliveryView(true, machine);
+        }
         else if (evt.Parameters is object[] and [false, DeliveryMachineAItem closing] && deliveryView?.CanClose(closing) == true) deliveryView.CloseView();
     }
 

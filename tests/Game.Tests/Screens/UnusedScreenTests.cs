@@ -50,7 +50,7 @@ public class UnusedScreenTests() : OpenGame(hasBareRoom: true)
     [InlineData("BtnSkip", 0, 1)]
     public void An_answer_to_the_request_for_a_rating_is_kept(string button, int rated, int skipped)
     {
-        Clr.OCAppRatingView(true);
+        GlobalEventSystem.Fire(new(GameEvent.OC_APP_RATING_VIEW, true));
         Stage.Run(seconds: 1.5f);
         Assert.Equal(TextConst.APP_RATING_TXTS[0], Stage.Find("TxtTips").GetComponent<Label>()!.Text);
         Stage.Tap(Stage.Find("AppRatingView").Find("Fit/Content/" + button)!);
