@@ -5,7 +5,7 @@ namespace Brambletown.Game.Tests;
 /// <summary>What the files of the content say, so that no test keeps a list of places or rows.</summary>
 public static class ContentSources
 {
-    static readonly string root = FindRoot(AppContext.BaseDirectory);
+    public static readonly string root = FindRoot(AppContext.BaseDirectory);
 
     static readonly SortedDictionary<int, string> placeFiles = new(
         Directory.GetFiles($"{root}/content/places", "map*.svg").ToDictionary(file => int.Parse(Path.GetFileNameWithoutExtension(file)["map".Length..])));
