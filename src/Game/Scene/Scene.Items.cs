@@ -58,6 +58,8 @@ public sealed partial class Scene
             RemoveTwin(item, isChange);
         }
         if (!isDIYObj) items.Add(item);
+        // A tub refills itself also while the house is being furnished, and nothing can be tapped then. A decoration is told later.
+        if (isDIYModel && isPartOfPlace && !item.IsDIY) item.IsDIYModel(true, resetPlaceResult: false);
         return item;
     }
 

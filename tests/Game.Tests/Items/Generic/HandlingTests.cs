@@ -104,6 +104,16 @@ public sealed class HandlingTests : IDisposable
     }
 
     [Fact]
+    public void The_carpet_rolls_out_wherever_it_lies_in_a_house()
+    {
+        place.Enter(TestPlace.BareHouse);
+        var carpet = place.Add("pack6theatrecarpet", x: 3, y: 0.4f);
+        carpet.QuicklyTouch(null);
+        place.Run(seconds: 2);
+        Assert.Equal((0.4f, 0.4f, 1), (carpet.GetPosition().Y, carpet.model!.Position.Y, carpet.archiveData.state));
+    }
+
+    [Fact]
     public void A_part_is_seen_only_under_the_finger_and_an_effect_only_during_the_drag()
     {
         place.Scene.SetBehaviour<TouchDownShowItem>("lidgadget");

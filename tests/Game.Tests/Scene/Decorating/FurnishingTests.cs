@@ -221,6 +221,18 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void What_a_box_offers_anew_meanwhile_isnt_tapped_either()
+    {
+        Open();
+        var box = place.Add("countedsockbox", x: 5);
+        box.ResetState();
+        var sock = box.childItems.Single();
+        Assert.True(sock.isDIYModel);
+        Close();
+        Assert.False(sock.isDIYModel);
+    }
+
+    [Fact]
     public void A_button_turns_what_was_touched_last()
     {
         Open();

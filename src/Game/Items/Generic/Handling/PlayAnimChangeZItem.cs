@@ -4,7 +4,8 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A carpet that a tap rolls out and up again. Items are sorted by their height in the place, so it has one for each state, the
-/// two numbers of <c>scriptParams</c>. Its model moves the other way, and the picture stays where it is.
+/// two numbers of <c>scriptParams</c>. Its model moves the other way, and the picture stays where it is. As a decoration it
+/// keeps the height at which it was put: what lies on the floor of a house is behind everything anyway.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.PLAY_ANIM_CHANGE_Z), Saves(AttributeName.STATE)]
 [Needs("Model/State1", "Model/State2")]
@@ -71,7 +72,7 @@ public class PlayAnimChangeZItem : BaseItem
     public override void PackData(JsonObject json)
     {
         base.PackData(json);
-        if (!isWaitChange) return;
+        if (!isWaitChange || IsDIY) return;
         var position = new Vector2(GetPosition().X, StateY);
         json.Remove(AttributeName.Y);
         PackArchiveData(json, AttributeName.Y, position.Y);
@@ -82,6 +83,7 @@ public class PlayAnimChangeZItem : BaseItem
 
     void TakeHeight()
     {
+        if (IsDIY) return;
         SetPositionY(StateY);
         model.SetLocalY(originalModelOffsetY - (StateY - state1Y));
         ResetArchiveDataPosition();
