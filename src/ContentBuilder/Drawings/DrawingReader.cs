@@ -70,9 +70,9 @@ sealed class DrawingReader(DrawingLibrary library, string name, Action<XElement,
     XElement WithPictures(XElement frame, string file)
     {
         var copy = new XElement(frame);
-        foreach (var (use, copied) in frame.Descendants().Zip(copy.Descendants()).ToList())
+        foreach (var (use, copied) in frame.DescendantsAndSelf().Zip(copy.DescendantsAndSelf()).ToList())
         {
-            if (use.Name.LocalName != "use" || use.Href()?.Contains('#') != false || Target(use, file) is not { } thing) continue;
+            if (use.Name.LocalName != "use" || Target(use, file) is not { } thing || use == frame || use.Href()!.Contains('#')) continue;
             var picture = DrawingLibrary.Detach(thing, DrawingLibrary.NameOf(use.Href()!));
             picture.Descendants().Where(e => e.Name.LocalName == "defs" || e.Get("data-guide") != null || e.Get("data-hidden") != null
                 || e.Get("data-name") == Figure.Shadow).ToList().ForEach(e => e.Remove());

@@ -386,11 +386,14 @@ public sealed class DrawingTests : IDisposable
             <g data-name="Slanted" transform="skewX(20)"><rect width="9" height="9"/></g>
             <g data-name="Odd" data-layer="CELLAR" data-add='Unheard {"x":1} FrameAnimation {"speed":2}'><rect width="9" height="9"/></g>
             <g data-name="Door" data-add="Knocker"><g data-name="Bell"/></g>
+            <g data-name="Icons" data-add="SpriteAssets"><g data-frame="bag"><use href="c.svg#bag"/></g><use data-frame="hat" href="#hat"/></g>
             """);
         Draw("items/toys/b.svg", "<rect");
         var errors = Build();
-        Assert.Equal(7, errors.Length);
+        Assert.Equal(9, errors.Length);
         Assert.Contains("items/toys/a.svg:2: '#nowhere' is used but drawn nowhere", errors);
+        Assert.Contains("items/toys/a.svg:6: 'c.svg#bag' is used but drawn nowhere", errors);
+        Assert.Contains("items/toys/a.svg:6: '#hat' is used but drawn nowhere", errors);
         Assert.Contains(errors, e => e.StartsWith("items/toys/a.svg:4: there is no layer 'CELLAR'"));
         Assert.Contains("items/toys/a.svg: the Knocker of 'Door' needs 'Bell/Rope' below it; name a group so", errors);
         Assert.Contains(errors, e => e.StartsWith("items/toys/b.svg: "));
