@@ -15,10 +15,14 @@ public sealed class GameView(SceneController clr) : BaseView
     PopUpObjectA? btnBackPopUp;
     Image? whiteMask;
     float flashAnimTimer;
-    bool isPlayFlashAnim;
+    bool isPlayFlashAnim, isMasked = true;
 
-    /// <summary>Covers all widgets, or lets them be pressed.</summary>
-    public void SetMaskActive(bool val) => mask.SetObjectActive(val);
+    /// <summary>Covers all widgets, or lets them be pressed; from the start, if this one comes later than its place.</summary>
+    public void SetMaskActive(bool val)
+    {
+        isMasked = val;
+        mask.SetObjectActive(val);
+    }
 
     /// <summary>It pops up each time it comes back.</summary>
     public void SetBtnBackVisible(bool val)
@@ -65,6 +69,7 @@ public sealed class GameView(SceneController clr) : BaseView
         btnBack.MakeButton(GoBack);
         btnBackPopUp = btnBack?.AddComponent<PopUpObjectA>();
         mask = GetChild("Mask");
+        SetMaskActive(isMasked);
         whiteMask = GetChild("WhiteMask")?.GetComponent<Image>();
         StartLogic();
     }

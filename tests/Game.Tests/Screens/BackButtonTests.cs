@@ -41,4 +41,15 @@ public sealed class BackButtonTests : OpenGame
         ChangeTo(SceneType.SCENE, TestPlace.BareRoom);
         Assert.True(IsShown);
     }
+
+    [Fact]
+    public void It_can_be_pressed_also_if_the_place_stands_before_it()
+    {
+        Clr.OCGameView(false);
+        Clr.OCGameView(true);
+        TouchLock.Set(false);
+        Stage.Run(seconds: 1f);
+        Tap("BtnBack");
+        Assert.True(Shows("MapView"));
+    }
 }
