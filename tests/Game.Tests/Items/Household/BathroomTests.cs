@@ -76,6 +76,18 @@ public sealed class BathroomTests : LinkedThingTests
     }
 
     [Theory]
+    [InlineData("pear", -0.6f, true)]
+    [InlineData("pear", 0.6f, false)]
+    [InlineData("orange", -0.6f, false)]
+    public void A_bin_with_a_flap_takes_only_what_its_row_lists_and_only_there(string id, float x, bool isTaken)
+    {
+        var (bin, thing) = (Place.Add("bareflapbin", x: 6), Place.Add(id, x: 1.5f));
+        Place.Drop(thing, 6 + x, bin.GetDestroyPoint().Position.Y);
+        Place.Run(0.5f);
+        Assert.Equal(isTaken, thing.isDestroy);
+    }
+
+    [Theory]
     [InlineData("hoteltank")]
     [InlineData("hoteltankelephant")]
     public void A_flush_lasts_three_seconds_whatever_is_tapped_meanwhile(string id)
