@@ -39,12 +39,9 @@ public sealed class PackTests
     {
         using var place = new TestPlace(TestPlace.BareHouse);
         var problems = new List<string>();
-        foreach (var row in Offered().Values.SelectMany(tab => tab).Where(row => SceneModel.Instance.GetItemData(row.itemId)!.diyType != 0))
+        foreach (var row in Decorations())
         {
-            AddModels(row);
-            var models = place.Scene.LoadAllModel();
-            while (!models.IsDone) place.Run(frames: 1);
-            var item = place.Scene.CreateHouseDIYItem(row, null, new(9, 5))!;
+            var item = Make(place, row);
             var data = item.itemData;
             if (item.diyUDColl == null && data.diyType != ItemData.DIY_TYPE.WALL_FRONT) problems.Add($"{row.itemId} needs a box: DIYUD");
             if (data is { diyFlip: true, lieType: not 0, childKeepDir: false }) problems.Add($"who lies in {row.itemId} lies beside it once it is turned: childKeepDir");
@@ -57,6 +54,41 @@ public sealed class PackTests
             place.Scene.RemoveItem(item, removeRelationship: true);
         }
         Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    /// <summary>Also what is a fixture in town, or is worked with a finger there.</summary>
+    [Fact]
+    public void Every_kind_of_decoration_follows_a_finger()
+    {
+        using var place = new TestPlace(TestPlace.BareHouse);
+        place.Tap(place.Scene.houseDIYBox!.btnOpen);
+        place.Run(0.6f);
+        var problems = new List<string>();
+        foreach (var row in Decorations().DistinctBy(row => SceneModel.Instance.GetItemData(row.itemId)!.scriptType))
+        {
+            var item = Make(place, row);
+            item.SetPosition(9, item.itemData.diyTransWorldMinY);
+            item.CheckDIYPlaceArea(needFindPlacePoint: true, ignoreLRUDColl: true, needMoveAnim: false, checkNum: 100, checkDif: 0.02f);
+            place.Run(frames: 2);
+            var from = item.GetPosition().XY;
+            place.Drop(item, from.X - 3, from.Y);
+            place.Run(1.1f);
+            if (item.GetPosition().X > from.X - 2) problems.Add($"{row.itemId} stays behind");
+            if (item.isDrag || !item.isDIYPlaceSuccess || !item.IsStatic()) problems.Add($"{row.itemId} finds no place");
+            place.Scene.RemoveItem(item, removeRelationship: true);
+        }
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    static IEnumerable<HouseDIYData> Decorations() =>
+        Offered().Values.SelectMany(tab => tab).Where(row => SceneModel.Instance.GetItemData(row.itemId)!.diyType != 0);
+
+    static BaseItem Make(TestPlace place, HouseDIYData row)
+    {
+        AddModels(row);
+        var models = place.Scene.LoadAllModel();
+        while (!models.IsDone) place.Run(frames: 1);
+        return place.Scene.CreateHouseDIYItem(row, null, new(9, 5))!;
 
         void AddModels(HouseDIYData row)
         {

@@ -17,7 +17,7 @@ public abstract class AnimatedDoorItem : OpenableItem
     public Anim curAnim { get; protected set; }
 
     /// <summary>Whether it takes the steps of an ordinary item: follows a finger, falls, floats.</summary>
-    protected virtual bool CanMove => false;
+    protected virtual bool CanMove => IsDIY;
 
     public override void LateTick()
     {

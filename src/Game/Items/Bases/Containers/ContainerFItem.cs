@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>A house whose front swings as soon as a finger comes down on it. It never moves from its place.</summary>
+/// <summary>A house whose front swings as soon as a finger comes down on it. In town it never moves from its place.</summary>
 [ScriptType(ItemScriptTypeConst.CONTAINER_F), Needs("Model/Open", "Model/Close")]
 public class ContainerFItem : AnimatedDoorItem
 {
@@ -14,6 +14,6 @@ public class ContainerFItem : AnimatedDoorItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        ChangeState();
+        if (!isDIYModel) ChangeState();
     }
 }

@@ -21,7 +21,7 @@ public class ContainerItem : AnimatedDoorItem, IRemoteTarget
     /// <summary>Keeps decorations off the shut door.</summary>
     protected Node? udBorder;
 
-    protected override bool CanMove => needBaseUpdateMethod || IsDIY;
+    protected override bool CanMove => needBaseUpdateMethod || base.CanMove;
 
     public override void Init(ItemArchiveData data)
     {

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A cabinet with two doors on one track. A tap on a door slides it to the other end, and the cabinet is open while both stand
-/// at the same end. It is a fixture, which doesn't follow a finger.
+/// at the same end. In town it is a fixture, which doesn't follow a finger.
 /// </summary>
 [Silent(Hook.PlayClickSound)]
 public abstract class TrackCabinetItem : GatedItem
@@ -46,6 +46,7 @@ public abstract class TrackCabinetItem : GatedItem
 
     public override void LateTick()
     {
+        if (IsDIY) base.LateTick();
         if (slidingDoor == null) return;
         var at = MathUtil.Toward(Along(slidingDoor.LocalPosition.XY), goal, Speed * Clock.FrameTime);
         Put(slidingDoor, at);

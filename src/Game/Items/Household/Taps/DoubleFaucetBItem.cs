@@ -20,10 +20,11 @@ public class DoubleFaucetBItem : MixerItem
         SetState((int)StateEnum.Close);
     }
 
-    /// <summary>It is a fixture: only its knobs move.</summary>
+    /// <summary>In town it is a fixture: only its knobs move.</summary>
     public override void LateTick()
     {
-        if (!isDIYObj && push.Ends()) SetState((int)StateEnum.Close);
+        if (IsDIY) base.LateTick();
+        if (!isDIYModel && push.Ends()) SetState((int)StateEnum.Close);
     }
 
     protected override void MoveControl()

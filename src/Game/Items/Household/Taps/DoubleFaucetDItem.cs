@@ -23,8 +23,11 @@ public class DoubleFaucetDItem : MixerItem
         if (IsOpen) OfWater(hotTrans, coldTrans).SetLocalY(onPos);
     }
 
-    /// <summary>It is a fixture: it neither follows a finger nor falls.</summary>
-    public override void LateTick() { }
+    /// <summary>In town it is a fixture: it neither follows a finger nor falls.</summary>
+    public override void LateTick()
+    {
+        if (IsDIY) base.LateTick();
+    }
 
     protected override void MoveControl() => move = Tween.LocalY(OfWater(hotTrans, coldTrans), IsOpen ? onPos : offPos, MoveTime, ease: Ease.Linear);
 

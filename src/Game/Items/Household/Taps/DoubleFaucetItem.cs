@@ -25,8 +25,11 @@ public class DoubleFaucetItem : MixerItem
         if (IsOpen) OfWater(hotTrans, coldTrans).SetLocalRotationZ(openAngle);
     }
 
-    /// <summary>It is a fixture: it neither follows a finger nor falls.</summary>
-    public override void LateTick() { }
+    /// <summary>In town it is a fixture: it neither follows a finger nor falls.</summary>
+    public override void LateTick()
+    {
+        if (IsDIY) base.LateTick();
+    }
 
     protected override void MoveControl() =>
         turn = Tween.Turn(OfWater(hotTrans, coldTrans), IsOpen ? OpenTurn : -OpenTurn, TurnTime, ease: Ease.Linear);

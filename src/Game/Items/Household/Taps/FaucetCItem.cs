@@ -18,9 +18,10 @@ public class FaucetCItem : ValveItem
         SetState((int)StateEnum.Close);
     }
 
-    /// <summary>It is a fixture: only its knob moves.</summary>
+    /// <summary>In town it is a fixture: only its knob moves.</summary>
     public override void LateTick()
     {
+        if (IsDIY) base.LateTick();
         if (push.Ends()) SetState((int)StateEnum.Close);
     }
 

@@ -22,8 +22,11 @@ public class FaucetItem : ValveItem
         SetState(data.state);
     }
 
-    /// <summary>It is a fixture: it neither follows a finger nor falls.</summary>
-    public override void LateTick() { }
+    /// <summary>In town it is a fixture: it neither follows a finger nor falls.</summary>
+    public override void LateTick()
+    {
+        if (IsDIY) base.LateTick();
+    }
 
     public override void SetState(int val)
     {

@@ -35,14 +35,31 @@ public class PaintBoardItem : PaintedBoardItem
         return fill?.Length == Picture.Pixels.Length;
     }
 
-    /// <summary>Only its picture changes. Whatever else things do by themselves, it doesn't.</summary>
-    public override void LateTick() => Picture.Show();
+    /// <summary>In town only its picture changes. Whatever else things do by themselves, it doesn't.</summary>
+    public override void LateTick()
+    {
+        if (IsDIY) base.LateTick();
+        Picture.Show();
+    }
 
-    public override void TouchDown(TouchEventData touchEventData) => PaintDown(touchEventData, paintColor, defaultBrushSize, 0, 0);
+    // While a house is being furnished, a finger carries it and doesn't paint.
+    public override void TouchDown(TouchEventData touchEventData)
+    {
+        if (isDIYModel) base.TouchDown(touchEventData);
+        else PaintDown(touchEventData, paintColor, defaultBrushSize, 0, 0);
+    }
 
-    public override void TouchMove(TouchEventData touchEventData) => PaintMove(touchEventData, paintColor, defaultBrushSize, 0, 0);
+    public override void TouchMove(TouchEventData touchEventData)
+    {
+        if (isDIYModel) base.TouchMove(touchEventData);
+        else PaintMove(touchEventData, paintColor, defaultBrushSize, 0, 0);
+    }
 
-    public override void TouchUp(TouchEventData touchEventData) => PaintUp(touchEventData, paintColor, defaultBrushSize, 0, 0);
+    public override void TouchUp(TouchEventData touchEventData)
+    {
+        if (isDIYModel) base.TouchUp(touchEventData);
+        else PaintUp(touchEventData, paintColor, defaultBrushSize, 0, 0);
+    }
 
     public override void PaintDown(TouchEventData touchEventData, Color color, int brushSize, float difX, float difY)
     {
