@@ -111,6 +111,28 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void A_pose_turns_to_where_somebody_is_carried_and_one_of_them_ends_when_they_are_let_go()
+    {
+        var ida = place.Add<CharacterItem>("ida", x: 6, y: 2);
+        ida.SetAction(CharacterItem.ActionType.Yoga5, false);
+        place.Hold(ida, 10, 4);
+        Assert.Equal(330, ida.body!.transform.LocalRotation, 0.01f);
+        place.Move(new Vector2(5, 4));
+        place.Run(1);
+        Assert.Equal(30, ida.body.transform.LocalRotation, 0.01f);
+        place.Release();
+        place.Run(seconds: 1);
+        Assert.Equal(CharacterItem.ActionType.Yoga5, ida.actionType);
+
+        // The press that begins it doesn't end it.
+        ida.SetAction(CharacterItem.ActionType.ACTION_22, isTouchDonChangeAction: true);
+        place.Tap(ida);
+        Assert.Equal(CharacterItem.ActionType.ACTION_22, ida.actionType);
+        place.Tap(ida);
+        Assert.Equal(CharacterItem.ActionType.Normal, ida.actionType);
+    }
+
+    [Fact]
     public void A_bed_takes_one_and_nobody_from_below()
     {
         var (ida, tom) = (place.Add<CharacterItem>("ida", x: 4, y: 2), place.Add<CharacterItem>("tom", x: 6, y: 2));
