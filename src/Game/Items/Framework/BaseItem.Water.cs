@@ -70,6 +70,18 @@ public partial class BaseItem
         if (needChangeColor) waterColor = color;
     }
 
+    /// <summary>The water has gone up or down with all that is in it.</summary>
+    /// <param name="rise">So far, in the world.</param>
+    internal void RiseWithWater(float rise)
+    {
+        if (!inWater) return;
+        UpdateWaterData(waterHeight + rise, needChangeColor, waterColor);
+        archiveData.y += rise;
+        if (floatY != 0) floatY += rise;
+        if (needChangeShader) UpdateMaterialWaterData(onlyUpdateMeshRender: false);
+        foreach (var child in childItems) child.RiseWithWater(rise);
+    }
+
     /// <summary>Falls into deep water and floats there, or sinks.</summary>
     /// <param name="endPoint">The point of the surface, in the world.</param>
     /// <param name="isMute">Without a splash.</param>

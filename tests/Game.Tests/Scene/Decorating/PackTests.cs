@@ -80,6 +80,29 @@ public sealed class PackTests
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
+    [Fact]
+    public void What_floats_in_an_aquarium_goes_up_and_down_with_it()
+    {
+        using var place = new TestPlace(TestPlace.BareHouse);
+        var aquarium = Make(place, Decorations().First(row => row.itemId == "pack0aquarium"));
+        aquarium.SetPosition(9, 0.2f);
+        aquarium.CheckDIYPlaceArea(needFindPlacePoint: true, ignoreLRUDColl: true, needMoveAnim: false, checkNum: 100, checkDif: 0.02f);
+        aquarium.IsDIYModel(false, false);
+        var ball = place.Add("ball", x: 3);
+        var top = aquarium.GetPlatform().GetComponent<Collider>()!.Bounds;
+        place.Drop(ball, top.Center.X, top.Center.Y);
+        place.Run(3f);
+        Assert.Same(aquarium, ball.parentItem);
+        var depth = aquarium.GetPosition().Y - ball.floatY;
+        place.Tap(place.Scene.houseDIYBox!.btnOpen);
+        place.Run(0.6f);
+        place.Drop(aquarium, 5, 3);
+        place.Run(1f);
+        Assert.True(aquarium.GetPosition().Y > 1);
+        Assert.Equal(depth, aquarium.GetPosition().Y - ball.floatY, 3);
+        Assert.Equal(ball.floatY, ball.GetPosition().Y, 0.2f);
+    }
+
     static IEnumerable<HouseDIYData> Decorations() =>
         Offered().Values.SelectMany(tab => tab).Where(row => SceneModel.Instance.GetItemData(row.itemId)!.diyType != 0);
 

@@ -10,11 +10,29 @@ public class WaterItem : BaseItem
     /// <summary>Some food cooks in it.</summary>
     public bool isHotWater;
 
+    /// <summary>How high it was in the last frame. Only in a house that is being furnished does a water move.</summary>
+    float lastY;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         isHotWater = itemData.parmsKey?.Zip(itemData.parmsVal ?? []).Contains(("t", "1")) == true;
         if (platforms == null) Log.Error($"水面未配置放置区域{itemData.id} (the water has no Platform)");
+    }
+
+    public override void ResetState()
+    {
+        base.ResetState();
+        lastY = GetPosition().Y;
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        var rise = GetPosition().Y - lastY;
+        if (rise == 0) return;
+        lastY += rise;
+        foreach (var item in childItems) item.RiseWithWater(rise);
     }
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
