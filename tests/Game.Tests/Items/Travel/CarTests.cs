@@ -65,6 +65,18 @@ public sealed class CarTests : FurnitureTests
         Assert.True(Part(place.Scene.GetItemById("carwashduckcar")!, "Anim").GetComponent<FrameAnimation>()!.isPlaying);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void After_a_drag_only_a_running_key_is_still_heard(bool isRunning)
+    {
+        var duck = place.Add<CarItem>("carwashduckcar", x: 8);
+        if (isRunning) place.Tap(Part(duck, "Anim"));
+        place.Drop(duck, 11, 2);
+        place.Run(seconds: 1);
+        Assert.Equal((isRunning, isRunning), (duck.isPlayAnim, duck.audioPlayer?.source is { IsPlaying: true }));
+    }
+
     [Fact]
     public void The_siren_gives_its_player_back_when_the_car_is_gone()
     {

@@ -96,6 +96,12 @@ public partial class CarItem
 
     public void StopAnim() => frameAnim?.Stop();
 
+    /// <summary>The end of a drag doesn't silence a part that still runs: both have the same sound.</summary>
+    public override void StopDragSound()
+    {
+        if (!isPlayAnim) base.StopDragSound();
+    }
+
     public void PlayDoorAnim()
     {
         if (isDoorOpen) doorAnim?.Play();
