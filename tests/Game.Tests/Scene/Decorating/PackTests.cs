@@ -58,13 +58,13 @@ public sealed class PackTests
 
     /// <summary>Also what is a fixture in town, or is worked with a finger there.</summary>
     [Fact]
-    public void Every_kind_of_decoration_follows_a_finger()
+    public void Every_decoration_follows_a_finger()
     {
         using var place = new TestPlace(TestPlace.BareHouse);
         place.Tap(place.Scene.houseDIYBox!.btnOpen);
         place.Run(0.6f);
         var problems = new List<string>();
-        foreach (var row in Decorations().DistinctBy(row => SceneModel.Instance.GetItemData(row.itemId)!.scriptType))
+        foreach (var row in Decorations())
         {
             var item = Make(place, row);
             item.SetPosition(9, item.itemData.diyTransWorldMinY);
