@@ -73,14 +73,15 @@ public class BehaviourTests : BehaviourStage
     }
 
     [Fact]
-    public void An_eye_blinks_after_whole_seconds()
+    public void An_eye_blinks_after_whole_seconds_and_keeps_its_size()
     {
+        var drawn = thing.LocalScale = new(-0.5f, 0.5f, 1);
         Add<BlinkObject>();
         var waited = 0;
-        while (thing.LocalScale.Y == 1 && waited++ < 100) stage.Host.Step(0.125f);
+        while (thing.LocalScale == drawn && waited++ < 100) stage.Host.Step(0.125f);
         Assert.InRange(waited, 3 * 8 + 1, 7 * 8 + 1);
         stage.Host.Step(0.3f);
-        Assert.Equal(Vector3.One, thing.LocalScale);
+        Assert.Equal(drawn, thing.LocalScale);
     }
 
     [Theory]
