@@ -93,6 +93,18 @@ public sealed class RockingRideTests : IDisposable
         Assert.Equal(1.5f, again.model!.LocalPosition.X, 0.02f);
     }
 
+    [Fact]
+    public void A_second_finger_on_the_harness_does_not_tear_it_away_from_the_end()
+    {
+        var harness = place.Add("rollercoasterharness", x: 8);
+        place.Press(new Vector2(8, 5.9f));
+        place.Move(new Vector2(5.7f, 5.9f));
+        place.Run(2);
+        place.Press(new Vector2(6.3f, 5.9f), finger: 1);
+        place.Run(2);
+        Assert.Equal(-2, harness.model!.LocalPosition.X, 0.01f);
+    }
+
     [Theory]
     [InlineData("character7", 1.9f, true)]
     [InlineData("character7", 1.1f, false)]

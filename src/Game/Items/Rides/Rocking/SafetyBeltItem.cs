@@ -6,7 +6,7 @@ public class SafetyBeltItem : BaseItem
 {
     const float Reach = 2, MostBelowPoint = 0.5f;
 
-    float lastTouchVal;
+    SlidingFinger finger;
 
     /// <summary>Until it has been touched it stays where it is drawn.</summary>
     bool isInited { get => archiveData.state == 1; set => archiveData.state = value ? 1 : 0; }
@@ -25,14 +25,13 @@ public class SafetyBeltItem : BaseItem
     {
         base.TouchDown(touchEventData);
         isInited = true;
-        lastTouchVal = touchEventData.curPos.X;
+        finger.Begin(touchEventData);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        SlideTo(archiveData.floatParam1 + touchEventData.curPos.X - lastTouchVal);
-        lastTouchVal = touchEventData.curPos.X;
+        SlideTo(archiveData.floatParam1 + finger.Step(touchEventData).X);
     }
 
     void SlideTo(float x) => model.SetLocalX(archiveData.floatParam1 = Math.Clamp(x, -Reach, Reach));
