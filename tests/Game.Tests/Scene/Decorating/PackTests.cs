@@ -103,6 +103,21 @@ public sealed class PackTests
         Assert.Equal(ball.floatY, ball.GetPosition().Y, 0.2f);
     }
 
+    /// <summary>In town it can't be carried off then.</summary>
+    [Fact]
+    public void A_squeezebox_can_be_moved_with_what_is_on_it()
+    {
+        using var place = new TestPlace(TestPlace.BareHouse);
+        place.Tap(place.Scene.houseDIYBox!.btnOpen);
+        place.Run(0.6f);
+        var stool = Make(place, Decorations().First(row => row.itemId == "pack0squeezestool"));
+        Assert.True(stool.AttachItem(place.Add("ball", x: 3), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1));
+        stool.SetPosition(9, 0.2f);
+        place.Run(frames: 2);
+        place.Drop(stool, 5, 1);
+        Assert.InRange(stool.GetPosition().X, 4, 6);
+    }
+
     static IEnumerable<HouseDIYData> Decorations() =>
         Offered().Values.SelectMany(tab => tab).Where(row => SceneModel.Instance.GetItemData(row.itemId)!.diyType != 0);
 
