@@ -102,6 +102,16 @@ public sealed class TestTubeTests : FurnitureTests
     }
 
     [Fact]
+    public void A_baby_drinks_it_and_stays_a_baby()
+    {
+        var (old, baby) = (place.Add("laboratoryoldtortoise", x: 4), place.Add<CharacterItem>("pip", x: 14));
+        var potion = Fill(place.Add<TestTubeBItem>("laboratorypotion", x: 12), old);
+        Drink(potion, baby, seconds: 1.5f);
+        Assert.InRange(potion.fillAmount, 0, 0.9f);
+        Assert.False(baby.IsOld);
+    }
+
+    [Fact]
     public void The_last_drop_works_at_once()
     {
         var (old, person) = (place.Add("laboratoryoldtortoise", x: 4), place.Add<CharacterItem>(Adult, x: 14));

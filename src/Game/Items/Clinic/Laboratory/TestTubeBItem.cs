@@ -2,7 +2,8 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A potion tube. It fills on a potion holder, a thing of the type <c>AGEING_POTION</c> or <c>RECOVER_POTION</c>, in that one's
-/// colour. Whoever then drinks from it for a second grows old, or young again. A stay on a shelf or in a hand spoils the potion.
+/// colour. Whoever then drinks from it for a second grows old, or young again; a baby stays one. A stay on a shelf or in a hand
+/// spoils the potion.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.TEST_TUBE_B), Saves(AttributeName.INT_PARAM_1)]
 public class TestTubeBItem : TestTubeItem
@@ -56,7 +57,7 @@ public class TestTubeBItem : TestTubeItem
 
     protected override bool BeginDrink(BaseItem item)
     {
-        if (item is CharacterItem person)
+        if (item is CharacterItem person and not BabyItem)
         {
             targetChar = person;
             drink.Start(LeastDrink);
