@@ -121,6 +121,11 @@ public sealed class HairToolTests : IDisposable
         place.Tap(spray);
         Assert.Equal((false, ""), (spray.model!.Find("Bubble")!.Active, Lit()));
 
+        place.Tap(spray);
+        Assert.NotNull(spray.audioPlayer);
+        spray.SetLayer(GameConst.LAYER_STORAGE_BOX, TestPlace.BareRoom);
+        Assert.Equal((false, null, ""), (spray.IsOn, spray.audioPlayer, Lit()));
+
         string Lit() => string.Concat(spray.model!.Find("Light")!.GetChildren().Where(lamp => lamp.Find("1")!.Active && !lamp.Find("0")!.Active).Select(lamp => lamp.Name));
     }
 

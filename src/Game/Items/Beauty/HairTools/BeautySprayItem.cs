@@ -24,6 +24,13 @@ public class BeautySprayItem : TapSwitchItem
         if (IsOn && chase.Every(ChaseTime)) SetCurLightIndex(curLightIndex + 1);
     }
 
+    /// <summary>In the drawer it is off: nobody could reach it there.</summary>
+    public override void SetLayer(int layer, int mapId)
+    {
+        base.SetLayer(layer, mapId);
+        if (IsOn && InStorageBox()) Switch(false);
+    }
+
     protected override void Switch(bool on)
     {
         bubble.Active = IsOn = on;
