@@ -35,6 +35,19 @@ public sealed class LandingTests : IDisposable
         Assert.Equal(2, block.archiveData.y, 3);
     }
 
+    /// <summary>A spring at the wall may do that, and itself stand where the floor would be found.</summary>
+    [Theory]
+    [InlineData(-4)]
+    [InlineData(34)]
+    public void Flung_out_of_the_place_they_come_back_into_it(float x)
+    {
+        var person = place.Add("character7", x: 3);
+        person.SetPosition(x, 1);
+        person.DropDown(person.GetPosition().XY, checkAmount: int.MaxValue);
+        place.Run(2f);
+        Assert.InRange(person.GetPosition().X, 0.3f, place.Scene.GetMapBorder() - 0.3f);
+    }
+
     [Fact]
     public void It_comes_down_wholly_on_the_seat_when_only_its_edge_was_over_it()
     {

@@ -14,7 +14,9 @@ public partial class BaseItem
     /// <param name="needUpdateState">Sorts and turns it at once, where no drag does it afterwards.</param>
     public bool DropDown(Vector2 position, bool needCheckPlatform = true, int checkAmount = 0, List<ColliderData>? platforms = null, bool needUpdateState = true)
     {
-        var end = new Vector2(GetPosition().X, 0);
+        // Whoever is flung over the edge of the place comes back into it.
+        var half = GetWidth() / 2;
+        var end = new Vector2(float.Max(half, float.Min(GetPosition().X, Scene.Instance.GetMapBorder() - half)), 0);
         isHandedOut = needUpdateState && IsHandedOut;
         if (checkAmount <= MostDropChecks)
         {
