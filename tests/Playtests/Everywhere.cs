@@ -19,7 +19,7 @@ sealed partial class Everywhere(Play play) : Unscripted(play)
 
     public void Visit(int share, int shares)
     {
-        Do("start fresh", "until BtnStart", "tap BtnStart", "skip news", "until BtnCharacterCustom", "wait 1");
+        Do("start fresh", "until BtnStart", "tap BtnStart", "skip news", "until BtnSun", "wait 1");
         var places = Directory.GetFiles("content/places", "map*.svg").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)["map".Length..])).Order();
         foreach (var place in places.Where((_, at) => at % shares == share - 1)) Visit(place);
         if (share == shares) VisitCreator();
@@ -41,7 +41,7 @@ sealed partial class Everywhere(Play play) : Unscripted(play)
             .Select(thing => new Vector2((float)thing!["x"]!, (float)thing["y"]!)).Where(room.Contains).Distinct().ToList();
         foreach (var at in Some(things, CarriedThings)) Do($"press 1 {at.X} {at.Y}", $"move 1 {at.X + 50} {at.Y - 60} 0.2", "release 1");
         foreach (var at in Some(things, TappedThings)) Do($"tap {at.X} {at.Y}", "wait 0.1");
-        Do("wait 0.5", "tap GameView/BtnBack", "until BtnCharacterCustom", "until LoadingView hidden");
+        Do("wait 0.5", "tap GameView/BtnBack", "until BtnSun", "until LoadingView hidden");
     }
 
     void VisitCreator() => Do(
