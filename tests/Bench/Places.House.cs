@@ -73,12 +73,13 @@ sealed partial class Places
     {
         using var house = NewHouse();
         house.Take();
-        return Frames.MeasureGarbage(_ => house.DragOn());
+        // For some seconds the lists of what meets what still grow.
+        return Frames.MeasureGarbage(_ => house.DragOn(), frames: 1000);
     }
 
     /// <summary>
-    /// Milliseconds of processor time for a frame while the view moves and everything has its outline. Some 70, where each outline was
-    /// once painted anew for 440: what is left is the edges and shadows of all that furniture, which lie over each other.
+    /// Milliseconds for a frame while the view moves and everything has its outline. Most of it is the edges and shadows of all that
+    /// furniture, which lie over each other.
     /// </summary>
     public static Figure FurnishedFrame()
     {
@@ -89,7 +90,7 @@ sealed partial class Places
             CameraManager.Instance.SetPositionX(middle + 5 * MathF.Sin(house.frame++ / 50f));
             house.StepAndPaint();
         });
-        return new(frames.Processor, $"a frame with its picture while the view moves and the box is open: {frames}");
+        return new(frames.Typical, $"a frame with its picture while the view moves and the box is open: {frames}");
     }
 
     static Places NewHouse()

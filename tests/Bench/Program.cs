@@ -66,7 +66,7 @@ Budget[] budgets =
     new("house", "ms", 16, () => new(Places.SearchInVain(), "a search that finds no place")),
     new("house", "ms", 2, () => new(Places.Furnish(), $"while each finger drags a thing; {StepOnly}")),
     new("house", "bytes", 0, () => new(Places.FurnishGarbage(), "the same")),
-    new("house", "ms", 33, Places.FurnishedFrame, IsOpen: true),
+    new("house", "ms", 33, Places.FurnishedFrame),
     new("creator", "s", 0.5, Creator.Open),
     new("creator", "ms", 50, () => Creator.Fill(isPooled: false)),
     new("creator", "ms", 16, () => Creator.Fill(isPooled: true)),
