@@ -1,10 +1,22 @@
 namespace Brambletown.Game.Tests;
 
-public sealed class TipsTests : OpenGame
+public sealed class TipsTests : OpenGame, IDisposable
 {
-    static readonly Outside outside = new() { microphone = Permission.Refused };
+    readonly Outside outside;
 
-    public TipsTests() : base(outside.Services) => outside.calls.Clear();
+    public TipsTests() : this(new() { microphone = Permission.Refused }) { }
+
+    TipsTests(Outside outside) : base(outside.Services)
+    {
+        this.outside = outside;
+        outside.calls.Clear();
+    }
+
+    void IDisposable.Dispose()
+    {
+        Dispose();
+        outside.Dispose();
+    }
 
     static string Text => Part("TxtTips").GetComponent<Label>()!.Text;
 
