@@ -73,6 +73,7 @@ public partial class BaseItem
             PackArchiveData(json, Y, waterHeight);
         }
         else PackArchiveData(json, Y, position.Y);
+        if (parentItem is TransferItem vehicle) PackArchiveData(json, LOAD_ORDER, vehicle.childItems.IndexOf(this));
         if (!IsInArchiveContainer) return;
         var inside = parentItem != null && parentItem.IsScriptType(ItemScriptTypeConst.ELEVATOR) ? local : new(data.localX, data.localY);
         PackArchiveData(json, LOCAL_X, inside.X);

@@ -20,7 +20,7 @@ public static partial class AttributeName
         CHANGE_BROW_ID = "91", CHANGE_BROW_COLOR = "92", CHANGE_EYE_ID = "93", CHANGE_EYE_COLOR = "94", CHANGE_NOSE_ID = "95",
         CHANGE_NOSE_COLOR = "96", CHANGE_MOUTH_ID = "97", CHANGE_MOUTH_COLOR = "98", CHANGE_FEATURE_ID = "99",
         CHANGE_FEATURE_COLOR = "100", CHANGE_BODY_COLOR = "101", PRELOAD_ITEM_ID_LIST = "102", IS_DIY_PLACE_FAILURE = "103",
-        DIY_MAP_ID = "104";
+        DIY_MAP_ID = "104", LOAD_ORDER = "105";
 
     /// <summary>Reads a record of a thing with this row.</summary>
     /// <exception cref="FormatException">A list, a colour or a time can't be read.</exception>

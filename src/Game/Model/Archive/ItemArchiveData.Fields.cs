@@ -37,6 +37,7 @@ public sealed partial class ItemArchiveData
         List(BACK_NODES, r => ref r.backNodes, PackNodeData, UnpackNodeData),
         Rounded(LOCAL_X, r => ref r.localX),
         Rounded(LOCAL_Y, r => ref r.localY),
+        Int(LOAD_ORDER, r => ref r.loadOrder),
 
         Int(HEAD_ID, r => ref r.headId),
         Int(HAIR_ID, r => ref r.hairId),

@@ -18,6 +18,9 @@ public sealed partial class ItemArchiveData
     public float x, y, localX, localY;
     public bool forceStand, isDIYPlaceFailure;
 
+    /// <summary>How many were put on its vehicle before it.</summary>
+    public int loadOrder;
+
     // What hangs on it, and where it hangs itself
     public List<ChildNodeData>? frontNodes, aheadNodes, behindNodes, backNodes;
     public IEnumerable<ChildNodeData> Links => new[] { frontNodes, aheadNodes, behindNodes, backNodes }.SelectMany(list => list ?? []);

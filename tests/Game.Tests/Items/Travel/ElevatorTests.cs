@@ -56,6 +56,20 @@ public class ElevatorTests : TwoRooms
         AssertNothingLogged();
     }
 
+    [Theory]
+    [InlineData(Toy, Person)]
+    [InlineData(Person, Toy)]
+    public void Who_stood_before_whom_does_so_after_the_ride(string behind, string before)
+    {
+        var lift = SetUp<ElevatorItem>("hotellift", "cafelift");
+        PutOn(lift, behind);
+        PutOn(lift, before);
+        place.Enter(There);
+        Assert.Equal([behind, before], Find("cafelift").childItems.Select(static item => item.itemData.id));
+        Assert.True(Find(before).Node.Depth < Find(behind).Node.Depth);
+        AssertNothingLogged();
+    }
+
     [Fact]
     public void The_call_button_shuts_the_riders_in_and_a_tap_on_the_doors_lets_them_out()
     {

@@ -33,7 +33,8 @@ public abstract class TransferItem : BaseItem
     {
         if (containerLayer == 0) return;
         var kind = GetAttachTypeByPlaceAttachType(itemData.placeAttachType);
-        foreach (var item in items)
+        // People come out of their drawers, and all else out of the container. Who stood before whom is their records' to say.
+        foreach (var item in items.OrderBy(static item => item.archiveData.loadOrder))
         {
             // One with a putParentItemIndex goes back into a rider's hand by itself.
             if (item is not { isDestroy: false, parentItem: null, archiveData: { putParentItemIndex: "" } data } || data.mapId != containerLayer) continue;
