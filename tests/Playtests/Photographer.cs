@@ -15,12 +15,13 @@ sealed class Photographer(Sheet sheet)
 
     string[] watched = [];
     HashSet<BaseItem> known = [];
+    int knownPlace;
 
     /// <summary>Without names, pictures show the whole window.</summary>
     public void Watch(string[] names) => watched = names;
 
     /// <summary>What appears after this call is new, and belongs into the picture.</summary>
-    public void NoteItems() => known = [.. Scene.Instance.GetAllItem()];
+    public void NoteItems() => (known, knownPlace) = ([.. Scene.Instance.GetAllItem()], Scene.Instance.GetMapId());
 
     public void Shoot(QuickGame game, string caption) => sheet.Add(game.Photograph(FindArea(0), Sheet.Side, Sheet.Side), caption, Describe(game));
 
@@ -55,6 +56,8 @@ sealed class Photographer(Sheet sheet)
 
     Rect? FindArea(float room)
     {
+        // After a ride everything is new.
+        if (Scene.Instance.GetMapId() != knownPlace) NoteItems();
         var items = Watched.Where(target => target.IsWholeItem).Select(target => target.Item!).Concat(NewItems);
         var parts = Watched.Where(target => !target.IsWholeItem).Select(target => Rect.Around(target.Middle, Vector2.Zero));
         var all = items.SelectMany(item => item.Node.GetComponentsInTree<BaseItem>()).Where(item => item.Node.IsShown)

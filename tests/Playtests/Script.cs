@@ -18,6 +18,13 @@ sealed record Step(int Line, string Command, string Rest)
             ? Enumerable.Repeat(round.Split(';'), times).SelectMany(texts => texts).Select(text => Read(Line, text))
             : this is { Command: "skip", Rest: "news" } ? skipNews.Select(text => Read(Line, text)) : [this];
 
+    /// <summary>Steps that a script has given a name, with this one's words in place of "$1", "$2" and so on.</summary>
+    public IEnumerable<Step> Fill(string steps)
+    {
+        foreach (var (index, word) in Rest.Split(' ').Index()) steps = steps.Replace($"${index + 1}", word);
+        return steps.Split(';').Select(text => Read(Line, text));
+    }
+
     public override string ToString() => $"{Command} {Rest}".TrimEnd();
 }
 
@@ -40,13 +47,22 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
         if (!File.Exists(path)) throw new PlaytestException($"There is no script {path}.");
         var steps = new List<Step>();
         var wrong = new List<string>();
+        var named = new Dictionary<string, string>();
         foreach (var (index, line) in File.ReadAllLines(path).Index())
         {
-            var read = Step.Read(index + 1, line).Unroll().Where(step => step.Command != "").ToList();
+            var first = Step.Read(index + 1, line);
+            if (first.Command == "steps" && first.Rest.Split(' ', 2) is [var own, var whole])
+            {
+                named[own] = whole;
+                continue;
+            }
+            var read = Fill(first).SelectMany(static step => step.Unroll()).Where(static step => step.Command != "").ToList();
             steps.AddRange(read);
             if (read.Find(step => !commands.Contains(step.Command)) is { } bad) wrong.Add($"{path}:{index + 1}: '{bad.Command}' is no command.");
         }
         if (wrong.Count > 0) throw new PlaytestException(string.Join('\n', wrong));
         return new(Path.GetFileNameWithoutExtension(path), steps);
+
+        IEnumerable<Step> Fill(Step step) => named.TryGetValue(step.Command, out var text) ? step.Fill(text).SelectMany(Fill) : [step];
     }
 }
