@@ -61,17 +61,19 @@ public sealed class Bundle
     {
         const int small = 1 << 19;
         if (Host.Current.Drawing is not { Painter: { } painter } drawing) return;
+        var pages = new HashSet<Texture>();
         var view = (Drawing.IsOnCanvas(shown) ? drawing.CanvasCamera : drawing.SceneCamera)?.View;
         foreach (var picture in shown.GetComponentsInTree<SpriteRenderer>(withHidden: false))
-            Unpack(picture.Sprite, isInView: view is not { } seen || picture.Bounds.Overlaps(seen));
-        foreach (var image in shown.GetComponentsInTree<Image>(withHidden: false)) Unpack(image.Sprite, isInView: true);
+            Add(picture.Sprite, isInView: view is not { } seen || picture.Bounds.Overlaps(seen));
+        foreach (var image in shown.GetComponentsInTree<Image>(withHidden: false)) Add(image.Sprite, isInView: true);
         foreach (var figure in shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false))
-            foreach (var part in figure.Data?.parts ?? []) Unpack(part.sprite, isInView: true);
+            foreach (var part in figure.Data?.parts ?? []) Add(part.sprite, isInView: true);
+        if (pages.Count > 0) painter.Load(pages);
 
-        void Unpack(Sprite? sprite, bool isInView)
+        void Add(Sprite? sprite, bool isInView)
         {
             if (sprite == null || !isInView && sprite.Texture.Width * sprite.Texture.Height < small) return;
-            if (sprite.Source.Texture is { IsPacked: true } page) painter.Load(page);
+            if (sprite.Source.Texture is { IsPacked: true } page) pages.Add(page);
         }
     }
 

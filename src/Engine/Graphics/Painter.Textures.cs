@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
@@ -14,58 +15,84 @@ sealed unsafe partial class Painter
     /// <summary>Of a page that is being unpacked: as much as stays in a processor's cache.</summary>
     const int StripTexels = 1 << 16;
 
+    /// <summary>That wait for the driver at a time.</summary>
+    const int MostStrips = 8;
+
     readonly ConcurrentQueue<uint> unused = new();
     readonly uint[] bound = new uint[Batch.MostTextures];
     readonly uint repeating;
     bool isRepeating;
-    uint[] strip = [];
 
     public int TextureCount { get; private set; }
 
     void Prepare(Texture texture)
     {
-        if (texture.IsPacked) Load(texture);
+        if (texture.IsPacked) Load([texture]);
         else if (texture.Handle?.Owner != this) Create(texture);
         else if (texture.Outdated.To > 0) Refresh(texture);
     }
 
     /// <summary>
-    /// Unpacks a page and hands it to the driver, a few rows at a time and always through the same memory: a system takes
-    /// longer to give new memory than unpacking takes.
+    /// Unpacks pages side by side on other cores, a few rows at a time, and hands the rows to the driver as they come. They
+    /// go through the same memory again and again: a system takes longer to give new memory than unpacking takes.
     /// </summary>
-    public void Load(Texture packed)
+    public void Load(IReadOnlyCollection<Texture> packed)
     {
-        var levels = Mipmaps.Suit(packed) ? SmallestLevel : 0;
-        Begin(packed);
-        for (var level = 0; level <= levels; level++) SetLevel(packed, level, null);
-        using var from = packed.OpenPacked();
-        var most = Math.Max(StripTexels / packed.Width >> SmallestLevel << SmallestLevel, 1 << SmallestLevel);
-        if (strip.Length < Mipmaps.TexelsOf(packed.Width, most)) strip = new uint[Mipmaps.TexelsOf(packed.Width, most)];
-        if (levels > 0) packed.Opacity = GC.AllocateUninitializedArray<byte>(packed.Width / 2 * (packed.Height / 2));
-        for (var row = 0; row < packed.Height; row += most)
+        foreach (var page in packed)
         {
-            var rows = Math.Min(most, packed.Height - row);
-            from.ReadExactly(MemoryMarshal.AsBytes(strip.AsSpan(0, packed.Width * rows)));
-            if (levels > 0)
-            {
-                Mipmaps.Append(strip, packed.Width, rows);
-                Mipmaps.ReadAlpha(strip.AsSpan(packed.Width * rows), packed.Opacity.AsSpan(packed.Width / 2 * (row / 2), packed.Width / 2 * (rows / 2)));
-            }
-            SetRows(packed, row, rows, levels);
+            Begin(page);
+            for (var level = 0; level <= LevelsOf(page); level++) SetLevel(page, level, null);
         }
-        Finish(packed, hasLevels: levels > 0);
+        using var strips = new BlockingCollection<Strip>(MostStrips);
+        var unpacking = Task.Run(() =>
+        {
+            try { Parallel.ForEach(packed, page => Unpack(page, strips)); }
+            finally { strips.CompleteAdding(); }
+        });
+        foreach (var strip in strips.GetConsumingEnumerable())
+        {
+            SetRows(strip);
+            ArrayPool<uint>.Shared.Return(strip.Texels);
+        }
+        unpacking.GetAwaiter().GetResult();
+        foreach (var page in packed) Finish(page, hasLevels: LevelsOf(page) > 0);
     }
 
-    /// <summary>Some rows of the page, and what they are on each smaller level, one behind the other.</summary>
-    void SetRows(Texture page, int row, int rows, int levels)
+    /// <summary>Any thread may do it.</summary>
+    static void Unpack(Texture page, BlockingCollection<Strip> to)
     {
-        fixed (uint* texels = strip)
+        using var from = page.OpenPacked();
+        var hasLevels = LevelsOf(page) > 0;
+        var most = Math.Max(StripTexels / page.Width >> SmallestLevel << SmallestLevel, 1 << SmallestLevel);
+        var opacity = hasLevels ? GC.AllocateUninitializedArray<byte>(page.Width / 2 * (page.Height / 2)) : null;
+        for (var row = 0; row < page.Height; row += most)
+        {
+            var rows = Math.Min(most, page.Height - row);
+            var texels = ArrayPool<uint>.Shared.Rent(Mipmaps.TexelsOf(page.Width, rows));
+            from.ReadExactly(MemoryMarshal.AsBytes(texels.AsSpan(0, page.Width * rows)));
+            if (hasLevels)
+            {
+                Mipmaps.Append(texels, page.Width, rows);
+                Mipmaps.ReadAlpha(texels.AsSpan(page.Width * rows), opacity.AsSpan(page.Width / 2 * (row / 2), page.Width / 2 * (rows / 2)));
+            }
+            to.Add(new(page, row, rows, texels));
+        }
+        page.Opacity = opacity;
+    }
+
+    /// <summary>How many smaller versions of it are made here, and not by the driver.</summary>
+    static int LevelsOf(Texture page) => Mipmaps.Suit(page) ? SmallestLevel : 0;
+
+    void SetRows(Strip strip)
+    {
+        Select(strip.Page.Handle!.Id);
+        fixed (uint* texels = strip.Texels)
         {
             var from = texels;
-            for (var level = 0; level <= levels; level++)
+            for (var level = 0; level <= LevelsOf(strip.Page); level++)
             {
-                var (width, height) = (page.Width >> level, rows >> level);
-                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, row >> level, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, from);
+                var (width, height) = (strip.Page.Width >> level, strip.Rows >> level);
+                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, strip.Row >> level, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, from);
                 from += width * height;
             }
         }
@@ -109,6 +136,7 @@ sealed unsafe partial class Painter
 
     void Finish(Texture texture, bool hasLevels)
     {
+        Select(texture.Handle!.Id);
         if (texture.HasMipmaps && !hasLevels) gl.GenerateMipmap(TextureTarget.Texture2D);
         texture.Outdated = default;
         texture.LetGoOfPixels();
@@ -170,6 +198,9 @@ sealed unsafe partial class Painter
             gl.DeleteTexture(id);
         }
     }
+
+    /// <summary>Some rows of a page, and behind them what they are on each smaller level.</summary>
+    readonly record struct Strip(Texture Page, int Row, int Rows, uint[] Texels);
 
     /// <summary>Lives and dies with its texture.</summary>
     public sealed class Handle(Painter owner, uint id)

@@ -83,13 +83,14 @@ public sealed partial class Scene
 
     void AddModelsOfPeople()
     {
-        foreach (var person in model.sbData.Values.SelectMany(drawer => drawer))
+        var records = model.sbData.Values.SelectMany(drawer => drawer).DistinctBy(data => data.index).ToDictionary(data => data.index);
+        foreach (var person in records.Values)
         {
             if (person.itemData?.scriptType != ItemScriptTypeConst.CHARACTER) continue;
             AddModelLoader(person.itemData, person);
             foreach (var link in person.Links.Where(link => GameUtil.IsCharacterBodyAttachType(link.attachType)))
             {
-                if (model.GetItemArchiveDataFromSB(link.index) is { itemData: { } row } worn) AddModelLoader(row, worn);
+                if (records.GetValueOrDefault(link.index) is { itemData: { } row } worn) AddModelLoader(row, worn);
                 else Trace.LogError($"{link.index}不存在 (somebody wears an item that is in no drawer)");
             }
         }
