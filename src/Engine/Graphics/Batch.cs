@@ -285,5 +285,12 @@ sealed partial class Batch
             return new Rect(new(MathF.Floor(min.X), MathF.Floor(min.Y)), new(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)))
                 .Cut(new(Vector2.Zero, window));
         }
+
+        /// <summary>The part of the world that is seen in an area of the window, and a pixel more all around.</summary>
+        public readonly Rect ToWorld(Rect pixels, Vector2 window)
+        {
+            Matrix3x2.Invert(View, out var back);
+            return new Rect((pixels.Min - Vector2.One) / window * 2 - Vector2.One, (pixels.Max + Vector2.One) / window * 2 - Vector2.One).Through(back);
+        }
     }
 }

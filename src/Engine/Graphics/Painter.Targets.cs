@@ -23,7 +23,8 @@ sealed unsafe partial class Painter
         gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         gl.Enable(EnableCap.ScissorTest);
         Wipe(surface, whole, Color.Clear);
-        foreach (var run in batch.Runs) Paint(run, batch.Textures, batch.Layers, whole, whole.Max, time);
+        var parts = SendOrder(batch, whole, whole.Max, withCovers: false);
+        for (var i = 0; i < parts.Length; i++) Paint(batch.Runs[i], parts[i], batch.Textures, batch.Layers, whole, whole.Max, time);
         // Or the buffer would keep the texture on the graphics card.
         Attach(0);
         gl.Viewport(0, 0, (uint)width, (uint)height);

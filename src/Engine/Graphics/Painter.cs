@@ -16,8 +16,6 @@ sealed unsafe partial class Painter : IDisposable
     readonly GL gl;
     readonly bool isGles, isSoftware;
     readonly Program[] programs = new Program[Enum.GetValues<Look>().Length];
-    readonly uint corners, order;
-    int room;
 
     /// <summary>
     /// To be called before the GL context is made. Mesa's drivers then work on a thread of their own: without a graphics
@@ -39,10 +37,8 @@ sealed unsafe partial class Painter : IDisposable
         this.isSoftware = isSoftware ?? gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") == true;
         foreach (var look in Enum.GetValues<Look>()) programs[(int)look] = Build(look);
         gl.BindVertexArray(gl.GenVertexArray());
-        corners = gl.GenBuffer();
-        order = gl.GenBuffer();
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, order);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         DescribeVertex();
         repeating = NewRepeatingSampler();
         (picture, layer, depths) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()), gl.GenRenderbuffer());
@@ -60,11 +56,15 @@ sealed unsafe partial class Painter : IDisposable
         gl.Enable(EnableCap.ScissorTest);
         foreach (var area in areas)
         {
+            // In a small share of the picture few things lie over each other, and all are painted.
+            var isCovered = !batch.CoverRuns.IsEmpty && area.Size.X * area.Size.Y >= SmallestCovered * size.X * size.Y;
+            var parts = SendOrder(batch, area, size, isCovered);
             Wipe(picture, area, ground);
-            PaintCovers(batch, area, size, time);
+            if (isCovered) PaintCovers(batch, parts[batch.Runs.Length..], area, size, time);
             var goal = Goal.Picture;
-            foreach (var run in batch.Runs)
+            for (var i = 0; i < batch.Runs.Length; i++)
             {
+                ref readonly var run = ref batch.Runs[i];
                 if (run.Goal == Goal.Layer && goal != Goal.Layer) Wipe(layer, area, Color.Clear);
                 if (run.Goal == Goal.LayerOntoPicture)
                 {
@@ -72,7 +72,7 @@ sealed unsafe partial class Painter : IDisposable
                     Bind(0, layer.Texture);
                 }
                 goal = run.Goal;
-                Paint(run, batch.Textures, batch.Layers, area, size, time);
+                Paint(run, parts[i], batch.Textures, batch.Layers, area, size, time);
             }
             gl.Disable(EnableCap.DepthTest);
         }
@@ -80,23 +80,23 @@ sealed unsafe partial class Painter : IDisposable
     }
 
     /// <summary>What nothing shines through. From then on all that lies behind it is left out.</summary>
-    void PaintCovers(Batch batch, Rect area, Vector2 size, float time)
+    void PaintCovers(Batch batch, ReadOnlySpan<Part> parts, Rect area, Vector2 size, float time)
     {
-        if (batch.CoverRuns.IsEmpty || area.Size.X * area.Size.Y < SmallestCovered * size.X * size.Y) return;
         gl.Enable(EnableCap.DepthTest);
         gl.DepthMask(true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
         gl.Disable(EnableCap.Blend);
-        foreach (var run in batch.CoverRuns)
-            Paint(run with { First = batch.Vertices.Length + run.First }, batch.CoverTextures, batch.Layers with { Y = 0.5f }, area, size, time);
+        for (var i = 0; i < parts.Length; i++)
+            Paint(batch.CoverRuns[i], parts[i], batch.CoverTextures, batch.Layers with { Y = 0.5f }, area, size, time);
         gl.Enable(EnableCap.Blend);
         gl.DepthMask(false);
     }
 
     public void Dispose() => gl.Dispose();
 
-    void Paint(in Batch.Run run, ReadOnlySpan<Texture> textures, Vector2 layers, Rect area, Vector2 size, float time)
+    void Paint(in Batch.Run run, Part part, ReadOnlySpan<Texture> textures, Vector2 layers, Rect area, Vector2 size, float time)
     {
+        if (part.Count == 0) return;
         var cut = run.Clip is { } clip ? area.Cut(run.ToPixels(clip, size)) : area;
         if (cut.Size.X <= 0 || cut.Size.Y <= 0) return;
         var program = programs[(int)run.Look];
@@ -109,35 +109,19 @@ sealed unsafe partial class Painter : IDisposable
         if (program.Time >= 0) gl.Uniform1(program.Time, time);
         for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i].Handle!.Id);
         Cut(cut);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)(run.Count / 4 * 6), DrawElementsType.UnsignedInt,
-            (void*)(run.First / 4 * 6 * sizeof(uint)));
+        gl.DrawElements(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.First * sizeof(uint)));
     }
 
     void Cut(Rect area) => gl.Scissor((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
 
     void Send(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Vertex> covers)
     {
-        if (vertices.Length + covers.Length > room)
-        {
-            room = (int)BitOperations.RoundUpToPowerOf2((uint)(vertices.Length + covers.Length));
-            WriteOrder(room / 4);
-        }
         // New storage each frame: the driver may still be reading the old one.
-        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(room * sizeof(Vertex)), null, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)((vertices.Length + covers.Length) * sizeof(Vertex)), null, BufferUsageARB.StreamDraw);
         fixed (Vertex* from = vertices)
             gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, (nuint)(vertices.Length * sizeof(Vertex)), from);
         fixed (Vertex* from = covers)
             gl.BufferSubData(BufferTargetARB.ArrayBuffer, vertices.Length * sizeof(Vertex), (nuint)(covers.Length * sizeof(Vertex)), from);
-    }
-
-    /// <summary>Two triangles a quad: the same for ever, so it is sent only when it grows.</summary>
-    void WriteOrder(int count)
-    {
-        var indices = new uint[count * 6];
-        ReadOnlySpan<uint> quad = [0, 1, 2, 2, 3, 0];
-        for (var i = 0; i < indices.Length; i++) indices[i] = (uint)(i / 6 * 4) + quad[i % 6];
-        fixed (uint* from = indices)
-            gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(indices.Length * sizeof(uint)), from, BufferUsageARB.StaticDraw);
     }
 
     void DescribeVertex()
