@@ -164,8 +164,12 @@ public sealed class ToggleTests : IDisposable
 
         var bench = place.Reload("shoeshopboxbench");
         Assert.Equal((true, false), Seen());
+        var sitter = place.Add("ida", x: 5, y: 2);
+        Assert.True(bench.AttachItem(sitter, DepthType.Ahead, BaseItem.AttachType.Sit, updatePosition: true, attachTypeIndex: -1));
         place.Tap(bench);
         Assert.Equal((false, true), Seen());
+        // They have got up in time.
+        Assert.Null(sitter.parentItem);
 
         (bool Bench, bool Box) Seen() => (place.Scene.GetItemById("shoeshopboxbench")!.Node.Active, place.Scene.GetItemById("shoeshopbigbox")!.coll!.Enabled);
     }

@@ -65,11 +65,13 @@ public class ClickAnimChangerDItem : TwoWayItem
         MoveToState();
     }
 
-    /// <summary>Without a partner the fixture itself stays to be seen and tapped.</summary>
+    /// <summary>Whoever sits on the partner gets off before it goes. Without one the fixture itself stays to be seen and tapped.</summary>
     void ShowPartner(bool val)
     {
         var partner = clrItem;
+        if (!val) partner?.DropChildren();
         partner?.Node.SetObjectActive(val);
+        partner?.SetPlatformColliderEnable(val);
         var isReplaced = val && partner != null;
         anim.SetObjectActive(!isReplaced);
         SetAllCollidersEnabled(!isReplaced);
