@@ -32,6 +32,21 @@ public sealed class DepthTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_on_a_seat_isnt_hidden_by_whoever_sits_there()
+    {
+        var (stool, cup, first, second) = (things.Add(), things.Add(record: new() { y = 1 }), things.Add(record: new() { y = 0.5f }), things.Add());
+        stool.AttachItem(cup, DepthType.Ahead, AttachType.Place, true, 0);
+        stool.AttachItem(first, DepthType.Ahead, AttachType.Sit, true, 0);
+        stool.AttachItem(second, DepthType.Front, AttachType.Sit, true, 0);
+
+        stool.depthSystem.SortBaseNode();
+
+        Assert.True(cup.Node.Depth < first.Node.Depth);
+        Assert.True(cup.Node.Depth < second.Node.Depth);
+        Assert.True(second.Node.Depth < stool.Node.Depth);
+    }
+
+    [Fact]
     public void A_thing_needs_room_for_all_that_it_carries_until_that_is_gone()
     {
         var (tray, cup, spoon) = (things.Add(), things.Add(), things.Add());

@@ -35,8 +35,12 @@ public sealed partial class DepthSystem
         SortChild(aheadNodes);
         SortChild(behindNodes);
         var cursor = -insideFrontTickness;
+        // What lies on a seat lies in their laps.
+        foreach (var child in frontNodes)
+            if (child.IsSitting) cursor = child.SortBefore(cursor, needUpdatePosition);
         foreach (var child in aheadNodes) cursor = child.SortBefore(cursor, needUpdatePosition);
-        foreach (var child in frontNodes) cursor = child.SortBefore(cursor, needUpdatePosition);
+        foreach (var child in frontNodes)
+            if (!child.IsSitting) cursor = child.SortBefore(cursor, needUpdatePosition);
         depth = startDepth;
         if (needUpdatePosition) UpdateSelfPosition();
         cursor = insideBackTickness;
@@ -59,10 +63,13 @@ public sealed partial class DepthSystem
     }
 
     /// <summary>
-    /// The highest on the screen first, so that lower things are drawn over higher ones; equal ones keep their order. The
-    /// lists are nearly sorted most of the time, which makes this quick.
+    /// Whoever sits there, and then the highest on the screen first, so that lower things are drawn over higher ones; equal ones
+    /// keep their order. The lists are nearly sorted most of the time, which makes this quick.
     /// </summary>
-    static void SortChild(List<DepthSystem> list) => list.StableSort(static (a, b) => b.Height.CompareTo(a.Height));
+    static void SortChild(List<DepthSystem> list) =>
+        list.StableSort(static (a, b) => a.IsSitting == b.IsSitting ? b.Height.CompareTo(a.Height) : a.IsSitting ? -1 : 1);
+
+    bool IsSitting => item?.attachType == BaseItem.AttachType.Sit;
 
     /// <summary>To a tenth of a pixel: what stands on one board is equally high, however it came there.</summary>
     float Height => item == null ? 0 : MathF.Round(item.archiveData.y, 3);
