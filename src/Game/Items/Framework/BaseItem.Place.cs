@@ -17,7 +17,8 @@ public partial class BaseItem
         // Whoever is flung over the edge of the place comes back into it.
         var half = GetWidth() / 2;
         var end = new Vector2(float.Max(half, float.Min(GetPosition().X, Scene.Instance.GetMapBorder() - half)), 0);
-        isHandedOut = needUpdateState && IsHandedOut;
+        isHandedOut = IsHandedOut && (needUpdateState || givenAt is { } given && Vector2.Distance(given, position) < StillGiven);
+        givenAt = null;
         if (checkAmount <= MostDropChecks)
         {
             platforms ??= FindPlatforms(position, needCheckPlatform);

@@ -15,6 +15,10 @@ public partial class BaseItem
     /// <summary>It falls, and no finger has let it go: others of this sort are to be seen beside it.</summary>
     private protected bool isHandedOut;
 
+    /// <summary>Where a maker has put it under a finger. If that lets go of it there, it was only a tap.</summary>
+    private protected Vector2? givenAt;
+    const float StillGiven = 0.3f;
+
     /// <summary>Nobody chooses where it lands.</summary>
     private protected virtual bool IsHandedOut => archiveData.createParentIndex != "";
 

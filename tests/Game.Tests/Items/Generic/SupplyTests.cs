@@ -26,6 +26,16 @@ public sealed class SupplyTests : MakerTests
     }
 
     [Fact]
+    public void Products_that_are_only_tapped_out_lie_side_by_side()
+    {
+        place.Add("dentistpelican", x: 5);
+        for (var i = 0; i < 3; i++) Tap("dentistpelican");
+        var spots = ProductsOf("dentistpelican").Select(static medal => medal.GetPosition().X).Order().ToList();
+        Assert.Equal(3, spots.Count);
+        Assert.All(spots.Zip(spots.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
+    }
+
+    [Fact]
     public void A_supply_that_is_caught_in_its_fall_is_carried_and_gives_nothing()
     {
         var wafers = place.Add("wafers", x: 5, y: 7);
