@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>A tap makes it dip and come up again. "scriptParams" may say how deep.</summary>
+/// <summary>A tap makes it dip and come up again. "scriptParams" may say how deep. A flip-book "Rotor" runs meanwhile.</summary>
 [ScriptType(ItemScriptTypeConst.CLICK_FLOAT)]
 public class ClickFloatItem : BaseItem
 {
@@ -8,11 +8,13 @@ public class ClickFloatItem : BaseItem
 
     float depth;
     Countdown dip;
+    FrameAnimation? rotor;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         depth = Params.Number(or: DefaultDepth);
+        rotor = model?.Find("Rotor")?.GetComponent<FrameAnimation>();
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
@@ -20,6 +22,7 @@ public class ClickFloatItem : BaseItem
         base.QuicklyTouch(touchEventData);
         if (dip.IsRunning) return;
         dip.Start(DipTime);
+        rotor?.Play(isLoop: true);
         Sound(AudioConst.BTN_1);
     }
 
@@ -27,7 +30,7 @@ public class ClickFloatItem : BaseItem
     {
         base.LateTick();
         if (!dip.IsRunning) return;
-        dip.Ends();
+        if (dip.Ends()) rotor?.Rewind();
         model.SetLocalY(originalModelOffsetY - depth * float.SinPi(dip.Progress));
     }
 }
