@@ -57,9 +57,12 @@ public sealed class BoardBrushTests : IDisposable
         Assert.InRange(Painted(studio.High).Left, 90, 100);
     }
 
-    [Fact]
-    public void It_goes_on_along_the_edge_until_it_is_laid_down()
+    [Theory]
+    [InlineData("pencil")]
+    [InlineData("round pen")]
+    public void It_goes_on_along_the_edge_until_it_is_laid_down(string chosen)
     {
+        studio.Choose(chosen);
         var brush = place.Add("artstudiobrushround", x: 2);
         place.Hold(brush, 9, 6);
         studio.Wide.Picture.Fill(Color.White);

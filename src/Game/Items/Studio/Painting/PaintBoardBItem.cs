@@ -25,6 +25,9 @@ public class PaintBoardBItem : PaintedBoardItem
     Sprite? customBrush;
     Stencil shape = Stencil.Empty;
 
+    /// <summary>The tool of the stroke that is being painted. A carried brush draws like a pencil, whatever the fingers have chosen.</summary>
+    Brush strokeBrush;
+
     public Brush curBrushTpye { get; private set; }
 
     public Color paintColor { get; set; }
@@ -79,6 +82,7 @@ public class PaintBoardBItem : PaintedBoardItem
     /// <param name="difY">The same upward.</param>
     public void PaintDown(TouchEventData touchEventData, Color color, int brushSize, Brush brushType, float difX, float difY)
     {
+        PaintsWith(touchEventData, brushType);
         if (!BeginStroke(touchEventData, difX, difY)) return;
         Paint(color, brushSize, brushType);
         if (brushType == Brush.SprayPaint) PlayAudio(AudioConst.SPRAY_3, isLoop: true);
@@ -86,14 +90,21 @@ public class PaintBoardBItem : PaintedBoardItem
 
     public void PaintMove(TouchEventData touchEventData, Color color, int brushSize, Brush brushType, float difX, float difY)
     {
+        PaintsWith(touchEventData, brushType);
         if (GoOn(touchEventData, difX, difY)) Paint(color, brushSize, brushType);
     }
 
     public void PaintUp(TouchEventData touchEventData, Color color, int brushSize, Brush brushType, float difX, float difY)
     {
+        PaintsWith(touchEventData, brushType);
         if (!EndStroke(touchEventData, difX, difY)) return;
         Paint(color, brushSize, brushType);
         StopAudio();
+    }
+
+    void PaintsWith(TouchEventData finger, Brush brush)
+    {
+        if (clrFingerId == NoFinger || clrFingerId == finger.fingerId) strokeBrush = brush;
     }
 
     void Paint(Color color, int brushSize, Brush brush)
@@ -124,8 +135,8 @@ public class PaintBoardBItem : PaintedBoardItem
     }
 
     /// <summary>A marker isn't held back at the edges: <see cref="Stencil.Stamp"/> has its own rules there.</summary>
-    public override int CheckPixelX(int x) => curBrushTpye == Brush.Marker ? x : base.CheckPixelX(x);
+    public override int CheckPixelX(int x) => strokeBrush == Brush.Marker ? x : base.CheckPixelX(x);
 
     /// <inheritdoc cref="CheckPixelX"/>
-    public override int CheckPixelY(int y) => curBrushTpye == Brush.Marker ? y : base.CheckPixelY(y);
+    public override int CheckPixelY(int y) => strokeBrush == Brush.Marker ? y : base.CheckPixelY(y);
 }
