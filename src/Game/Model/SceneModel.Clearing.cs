@@ -6,27 +6,30 @@ public sealed partial class SceneModel
     /// <summary>Things that were given up. Their pictures go as soon as the world is written without them.</summary>
     readonly HashSet<string> givenUpIndexes = [];
 
-    /// <summary>A house is torn down. Whoever was there is in their drawer.</summary>
-    public void DeleteMapArchiveData(int mapId)
-    {
-        if (mapsData.TryGetValue(mapId, out var list))
-        {
-            UnlinkFromMakers(list);
-            SendHome(mapId);
-        }
-        GiveUp(world => world.Remove(mapId));
-    }
+    /// <summary>A room is given up. Whoever was there is in their drawer.</summary>
+    public void DeleteMapArchiveData(int mapId) => DeleteHouseArchiveData([mapId], []);
 
     /// <summary>Empties a thing that travels, by the place that its contents are said to be in.</summary>
-    public void DeleteArchiveContainerData(int mapId)
+    public void DeleteArchiveContainerData(int mapId) => DeleteHouseArchiveData([], [mapId]);
+
+    /// <summary>A house is torn down, with its lift or its stairs. However many rooms it has, the world is written once.</summary>
+    public void DeleteHouseArchiveData(IEnumerable<int> rooms, IEnumerable<int> containers)
     {
-        if (archiveContainerData.FirstOrDefault(container => container.mapId == mapId) is { } container)
+        foreach (var mapId in containers)
+            if (archiveContainerData.FirstOrDefault(container => container.mapId == mapId) is { } container)
+                Leave(mapId, container.archiveData, world => world.Empty(container));
+        foreach (var mapId in rooms) Leave(mapId, mapsData.GetValueOrDefault(mapId), world => world.Remove(mapId));
+        SaveArchiveData();
+    }
+
+    void Leave(int mapId, List<ItemArchiveData>? things, Action<WorldArchive> remove)
+    {
+        if (things != null)
         {
-            UnlinkFromMakers(container.archiveData);
+            UnlinkFromMakers(things);
             SendHome(mapId);
-            GiveUp(world => world.Empty(container));
         }
-        else SaveArchiveData();
+        GiveUp(remove);
     }
 
     /// <summary>The world begins anew.</summary>
@@ -46,6 +49,7 @@ public sealed partial class SceneModel
             world = whole.Only(IsDIYScene);
             mapBasicData.Clear();
         });
+        SaveArchiveData();
     }
 
     /// <summary>
@@ -70,7 +74,6 @@ public sealed partial class SceneModel
         givenUpIndexes.UnionWith(world.Indexes);
         remove(world);
         givenUpIndexes.ExceptWith(world.Indexes);
-        SaveArchiveData();
     }
 
     void ForgetGivenUpPictures()

@@ -43,6 +43,9 @@ public sealed partial class SceneController : BaseController
 
     public void DeleteContainerArchive(int mapId) => model.DeleteArchiveContainerData(mapId);
 
+    /// <inheritdoc cref="SceneModel.DeleteHouseArchiveData"/>
+    public void DeleteHouseArchive(IEnumerable<int> rooms, IEnumerable<int> containers) => model.DeleteHouseArchiveData(rooms, containers);
+
     /// <summary>A place is saved when it is left. Outside of one, nothing else would lead to another save.</summary>
     void RetrySave()
     {

@@ -99,6 +99,23 @@ public sealed class ClearingTests : IDisposable
     }
 
     [Fact]
+    public void A_house_with_several_rooms_and_a_lift_is_torn_down_by_one_save()
+    {
+        Fill();
+        Model.mapsData[House - 1] = [Thing("e", House - 1)];
+        Model.SaveArchiveData();
+        var before = Files();
+        Model.DeleteHouseArchiveData([House - 1, House], [101]);
+        // The saves take turns.
+        Assert.Single(before.Zip(Files()), static file => file.First != file.Second);
+        Assert.Equal("ac", Pictures());
+        saved.StartAgain();
+        Assert.Equal([Place], Model.mapsData.Keys);
+
+        string[] Files() => [.. new[] { SavedWorld.First, SavedWorld.Second }.Select(name => Convert.ToHexString(File.ReadAllBytes(saved.PathOf(name))))];
+    }
+
+    [Fact]
     public void A_maker_that_travels_forgets_what_went_with_a_house()
     {
         Fill();

@@ -24,9 +24,7 @@ public abstract partial class MapBaseView
     {
         if (btnDIYPoints.Find(p => p.id == pointId) is not { btn: { } house } point) return;
         var rooms = house.btnScenes.ConvertAll(btnScene => SceneIdOf(btnScene.Node));
-        foreach (var container in rooms.Select(ContainerOf).Distinct())
-            if (container != 0) clr.DeleteContainerArchive(container);
-        foreach (var room in rooms) clr.DeleteMapArchive(room);
+        clr.DeleteHouseArchive(rooms, rooms.Select(ContainerOf).Where(static container => container != 0).Distinct());
         // Before the site is lit: by night the cloud is as dark as all else.
         ShowSmokeEfc(point);
         SetDIYPointAndBtnToNull(house);
