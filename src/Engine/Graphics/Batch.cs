@@ -56,8 +56,6 @@ sealed partial class Batch
     public ReadOnlySpan<Texture> Textures => CollectionsMarshal.AsSpan(textures);
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
 
-    public ReadOnlySpan<Vertex> VerticesOf(int run) => vertices.AsSpan(runs[run].First, runs[run].Count);
-
     public bool Uses(Texture texture) => textures.Contains(texture);
 
     /// <summary>Sets what the following shapes look like. Without a texture they take the material's.</summary>
@@ -272,16 +270,15 @@ sealed partial class Batch
         public Rect? Clip;
         public int First, Count, FirstTexture, Textures;
 
-        /// <summary>Apart from its shapes.</summary>
-        public readonly bool IsLike(in Run other) =>
-            (Look, Goal, FirstTexture) == (other.Look, other.Goal, other.FirstTexture) && View == other.View && Clip == other.Clip
-            && Paper == other.Paper;
+        /// <summary>Apart from its shapes, their textures and the view.</summary>
+        public readonly bool IsLike(in Run other) => (Look, Goal) == (other.Look, other.Goal) && Clip == other.Clip && Paper == other.Paper;
 
         /// <summary>The pixels of the window that a part of the world touches.</summary>
         public readonly Rect ToPixels(Rect world, Vector2 window)
         {
-            var seen = world.Through(View);
-            var (min, max) = ((seen.Min + Vector2.One) / 2 * window, (seen.Max + Vector2.One) / 2 * window);
+            // An edge between two pixels stays there, however it was rounded.
+            var (seen, inexact) = (world.Through(View), new Vector2(0.01f));
+            var (min, max) = ((seen.Min + Vector2.One) / 2 * window + inexact, (seen.Max + Vector2.One) / 2 * window - inexact);
             return new Rect(new(MathF.Floor(min.X), MathF.Floor(min.Y)), new(MathF.Ceiling(max.X), MathF.Ceiling(max.Y)))
                 .Cut(new(Vector2.Zero, window));
         }

@@ -6,9 +6,9 @@ namespace Brambletown.Engine;
 /// Finds the parts of the screen that are not as they were. In most frames only a fish or a clock moves, and without a
 /// graphics card the walls around them are too dear to be painted sixty times a second.
 /// </summary>
-sealed class Changes
+sealed partial class Changes
 {
-    /// <summary>Everything is drawn again for each of them, cut to its edges.</summary>
+    /// <summary>Each of them has its own draw calls.</summary>
     const int MostAreas = 10;
 
     /// <summary>So much of the screen is painted in vain rather than to begin another area.</summary>
@@ -26,98 +26,19 @@ sealed class Changes
     public ReadOnlySpan<Rect> Find(Batch last, Batch now, Vector2 screen)
     {
         areas.Clear();
-        if (size != screen || !AreCallsAlike(last, now) || !CompareShapes(last, now) || !AddPainted(now))
+        var isKnown = size == screen;
+        size = screen;
+        if (!isKnown || !FollowView(last, now) || !Compare(last, now) || !AddRestless(now))
         {
-            size = screen;
             areas.Clear();
             areas.Add(new(Vector2.Zero, screen));
+            (Shift, origin) = (default, OriginOf(now));
         }
         return CollectionsMarshal.AsSpan(areas);
     }
 
     /// <summary>The last picture can't be relied on: all of the next one counts as changed.</summary>
     public void Forget() => size = default;
-
-    /// <summary>The same draw calls, apart from their shapes.</summary>
-    static bool AreCallsAlike(Batch last, Batch now)
-    {
-        if (last.Runs.Length != now.Runs.Length || !last.Textures.SequenceEqual(now.Textures)) return false;
-        for (var i = 0; i < now.Runs.Length; i++)
-            if (!last.Runs[i].IsLike(now.Runs[i])) return false;
-        return true;
-    }
-
-    /// <summary>False when so much has changed that it isn't worth going on.</summary>
-    bool CompareShapes(Batch last, Batch now)
-    {
-        for (var i = 0; i < now.Runs.Length; i++)
-            if (!Compare(last.VerticesOf(i), now.VerticesOf(i), now.Runs[i])) return false;
-        return true;
-    }
-
-    /// <summary>The shapes that show a texture which somebody has painted on, or a camera that sees something new.</summary>
-    bool AddPainted(Batch now)
-    {
-        for (var i = 0; i < now.Runs.Length; i++)
-        {
-            ref readonly var run = ref now.Runs[i];
-            var showAll = run.Look is Look.Masked or Look.Paper or Look.SpreadingPaper;
-            for (var slot = 0; slot < run.Textures; slot++)
-            {
-                if (now.Textures[run.FirstTexture + slot] is { IsStale: false, Outdated.To: 0 }) continue;
-                for (var shapes = now.VerticesOf(i); !shapes.IsEmpty; shapes = shapes[4..])
-                    if ((showAll || shapes[0].Slot == slot) && !Add(shapes[..4], run)) return false;
-            }
-        }
-        return true;
-    }
-
-    bool Compare(ReadOnlySpan<Vertex> last, ReadOnlySpan<Vertex> now, in Batch.Run run)
-    {
-        var hasWaves = run.Look is Look.Water or Look.WaterFill;
-        if (!hasWaves && AreSame(last, now)) return true;
-        while (!last.IsEmpty || !now.IsEmpty)
-        {
-            var (gone, come) = (Math.Min(last.Length, 4), Math.Min(now.Length, 4));
-            var isSame = !hasWaves && AreSame(last[..gone], now[..come]);
-            // What comes or goes shifts all that follows in the list. Otherwise the one shape has become the other.
-            if (!hasWaves && !isSame && (CountExtra(last, now), CountExtra(now, last)) is var extra && extra != default) (gone, come) = extra;
-            if (!isSame && (!AddAll(last[..gone], run) || !AddAll(now[..come], run))) return false;
-            last = last[gone..];
-            now = now[come..];
-        }
-        return true;
-    }
-
-    /// <summary>How many corners the longer list has before it goes on like the other one; 0 if it never does.</summary>
-    static int CountExtra(ReadOnlySpan<Vertex> longer, ReadOnlySpan<Vertex> other)
-    {
-        for (var extra = 4; extra <= longer.Length - other.Length; extra += 4)
-            if (other.IsEmpty || AreSame(longer.Slice(extra, 4), other[..4])) return extra;
-        return 0;
-    }
-
-    bool AddAll(ReadOnlySpan<Vertex> shapes, in Batch.Run run)
-    {
-        for (; !shapes.IsEmpty; shapes = shapes[4..])
-            if (!Add(shapes[..4], run)) return false;
-        return true;
-    }
-
-    static bool AreSame(ReadOnlySpan<Vertex> a, ReadOnlySpan<Vertex> b) =>
-        MemoryMarshal.AsBytes(a).SequenceEqual(MemoryMarshal.AsBytes(b));
-
-    /// <summary>A shape of four corners.</summary>
-    bool Add(ReadOnlySpan<Vertex> shape, in Batch.Run run)
-    {
-        var bounds = new Rect(shape[0].Place, shape[0].Place);
-        foreach (var corner in shape) bounds = bounds.Join(new(corner.Place, corner.Place));
-        var area = run.ToPixels(bounds, size);
-        if (run.Clip is { } clip) area = area.Cut(run.ToPixels(clip, size));
-        if (Surface(area) == 0) return true;
-        Add(area);
-        return Surface() < Most * size.X * size.Y;
-    }
 
     void Add(Rect area)
     {

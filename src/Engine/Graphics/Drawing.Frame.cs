@@ -52,7 +52,7 @@ sealed partial class Drawing
         var areas = changes.Find(last, batch, Size);
         PaintedShare = changes.Surface() / (Size.X * Size.Y);
         PaintStaleTargets();
-        if (!areas.IsEmpty) Painter.Paint(batch, areas, Size, ground, Clock.GameTime);
+        if (!areas.IsEmpty) Painter.Paint(batch, areas, changes.Shift, Size, ground, Clock.GameTime);
         else if (isForgotten) Painter.Show();
         else return false;
         isForgotten = false;
@@ -99,11 +99,11 @@ sealed partial class Drawing
     void Collect(ReadOnlySpan<Renderer> renderers, Camera? camera)
     {
         if (camera == null) return;
-        var view = camera.View;
-        var scale = new Vector2(2) / view.Size;
-        var shift = -view.Center * scale;
+        // Not from the view's edges: their distance isn't quite the same everywhere.
+        var scale = Vector2.One / new Vector2(camera.HalfWidth, camera.HalfHeight);
+        var shift = -camera.Node.Position.XY * scale;
         batch.View = new(scale.X, 0, 0, scale.Y, shift.X, shift.Y);
-        Collect(batch, renderers, view, camera.Node.Depth, camera.Far, null);
+        Collect(batch, renderers, camera.View, camera.Node.Depth, camera.Far, null);
     }
 
     /// <summary>What reaches into a part of the world, as the screen or else a <see cref="TextureCamera"/> sees it.</summary>

@@ -9,8 +9,8 @@ sealed unsafe partial class Painter
     /// <summary>Something to paint on.</summary>
     readonly record struct Surface(uint Buffer, uint Texture);
 
-    readonly Surface picture, layer;
     readonly uint depths;
+    Surface picture, layer;
     int width, height;
 
     /// <summary>Gives the window what was painted last.</summary>
@@ -22,6 +22,20 @@ sealed unsafe partial class Painter
         gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         // The driver begins at once, and has it ready by the time the window asks.
         gl.Flush();
+    }
+
+    /// <summary>What it moves out of is left as it is. No picture can be copied onto itself, so the two change places.</summary>
+    void MovePicture(Vector2 shift)
+    {
+        var whole = new Rect(Vector2.Zero, new(width, height));
+        var to = whole.Cut(new(shift, whole.Max + shift));
+        var from = new Rect(to.Min - shift, to.Max - shift);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Buffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, layer.Buffer);
+        gl.BlitFramebuffer((int)from.Min.X, (int)from.Min.Y, (int)from.Max.X, (int)from.Max.Y, (int)to.Min.X, (int)to.Min.Y, (int)to.Max.X, (int)to.Max.Y,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        (picture, layer) = (layer, picture);
     }
 
     /// <summary>A copy of what was painted last.</summary>
@@ -50,6 +64,8 @@ sealed unsafe partial class Painter
         if ((width, height) == ((int)size.X, (int)size.Y)) return;
         (width, height) = ((int)size.X, (int)size.Y);
         gl.Viewport(0, 0, (uint)width, (uint)height);
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depths);
+        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
         foreach (var surface in (ReadOnlySpan<Surface>)[picture, layer])
         {
             Select(surface.Texture);
@@ -59,11 +75,8 @@ sealed unsafe partial class Painter
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
             PaintOn(surface);
             Attach(surface.Texture);
+            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
         }
-        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depths);
-        gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
-        PaintOn(picture);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
     }
 
     /// <summary>OpenGL begins with the lowest row.</summary>

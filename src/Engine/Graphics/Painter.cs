@@ -47,12 +47,13 @@ sealed unsafe partial class Painter : IDisposable
         gl.Disable(EnableCap.Dither);
     }
 
-    /// <summary>Paints some areas of the picture anew, given in pixels.</summary>
-    public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 size, Color ground, float time)
+    /// <summary>Moves the last picture by so many pixels, and paints some areas of it anew.</summary>
+    public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color ground, float time)
     {
         foreach (var texture in batch.Textures) Prepare(texture);
         Send(batch.Vertices, batch.CoverVertices);
         Fit(size);
+        if (shift != Vector2.Zero) MovePicture(shift);
         gl.Enable(EnableCap.ScissorTest);
         foreach (var area in areas)
         {

@@ -29,4 +29,8 @@ struct Vertex
 
     /// <summary>Which of the draw call's textures.</summary>
     public ushort Slot;
+
+    /// <summary>The same apart from the number of its texture, which depends on all others.</summary>
+    public readonly bool LooksLike(in Vertex other) =>
+        Place == other.Place && (Across, Down, Color, Tint, Level, FillTop) == (other.Across, other.Down, other.Color, other.Tint, other.Level, other.FillTop);
 }

@@ -21,7 +21,7 @@ public sealed class CameraManager : Singleton<CameraManager>
 
     float screenWidth, screenHeight;
     float borderLeft, borderRight;
-    float curX, curY;
+    float curY;
     bool isShake;
     Vector2 shakeVal;
     float shakeTimer;
@@ -36,6 +36,9 @@ public sealed class CameraManager : Singleton<CameraManager>
     }
 
     public Camera? camera { get; }
+
+    /// <summary>Where the camera would stand between two pixels. What moves it slowly has to go on from here.</summary>
+    public float curX { get; private set; }
 
     /// <summary>How far the camera may go.</summary>
     public float minX { get; private set; }
@@ -62,9 +65,13 @@ public sealed class CameraManager : Singleton<CameraManager>
     public void SetPosition(float x, float y, bool needFireEvt)
     {
         (curX, curY) = (x, y);
-        camera?.Node.SetXYZ(x + shakeVal.X, y + shakeVal.Y, CAMERA_Z);
+        // By whole pixels: so the picture needn't be painted anew, but only moved. The ends of a place are where they are.
+        var across = x == minX || x == maxX ? x : ToPixel(x);
+        camera?.Node.SetXYZ(across + ToPixel(shakeVal.X), y + ToPixel(shakeVal.Y), CAMERA_Z);
         if (needFireEvt) Fire(posChanged);
     }
+
+    float ToPixel(float val) => MathF.Round(val / pixelWSize) * pixelWSize;
 
     /// <summary>Only as far as the place goes.</summary>
     public void SetPositionX(float x) => SetPosition(CalculateX(x), curY, true);

@@ -51,7 +51,7 @@ public sealed partial class Scene
         touch.canClrCameraMove = CheckTouchCanClrCamera(touch) && IsCameraFree(touch);
         if (!touch.canClrCameraMove) return;
         clrCameraTouchId = touch.fingerId;
-        targetCameraX = cameraManager.GetPosition().X;
+        targetCameraX = cameraManager.curX;
         cameraMoveType = CameraMoveType.Follow;
     }
 
@@ -115,7 +115,7 @@ public sealed partial class Scene
 
     void LateUpdateCamera()
     {
-        var (x, time) = (cameraManager.GetPosition().X, Clock.FrameTime);
+        var (x, time) = (cameraManager.curX, Clock.FrameTime);
         if (cameraMoveType == CameraMoveType.Interia) SlowDown(time);
         else if (cameraMoveType == CameraMoveType.Follow)
         {

@@ -58,7 +58,7 @@ public sealed partial class Scene
             StopOnlyCheckDIYBtn(needSaveResult: false);
             ExitDIYModel(isForce: true);
         }
-        cameraManager.SetPositionX(cameraManager.GetPosition().X);
+        cameraManager.SetPositionX(cameraManager.curX);
         UpdateBtnBack();
     }
 

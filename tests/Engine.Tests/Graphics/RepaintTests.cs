@@ -35,7 +35,7 @@ public sealed class RepaintTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_mended_where_something_has_changed_is_the_same_as_a_new_one()
+    public void A_picture_that_was_moved_and_mended_is_the_same_as_a_new_one()
     {
         var chance = new Random(3);
         var pages = Enumerable.Range(0, 3).Select(_ => NewPage(chance)).ToArray();
@@ -47,9 +47,13 @@ public sealed class RepaintTests : IDisposable
         window.AddComponent<GroupAlpha>().Alpha = 0.6f;
         things[5].Material = new(Shader.Find("Sprites/WaterUnlit")!);
         var drawing = studio.Stage.Host.Drawing;
-        for (var frame = 0; frame < 60; frame++)
+        var (view, isMoved) = (Camera.Main!.Node, 0);
+        AddButton();
+        for (var frame = 0; frame < 100; frame++)
         {
             studio.Stage.Run(frames: 1);
+            // By whole pixels, as it glides along a place.
+            if (frame >= 50 && chance.Next(3) > 0) view.Position = new(chance.Next(-20, 20) * 0.01f, chance.Next(-5, 5) * 0.01f, -170);
             for (var i = chance.Next(4); i > 0; i--)
             {
                 var thing = things[chance.Next(things.Count)];
@@ -58,10 +62,23 @@ public sealed class RepaintTests : IDisposable
                 else Move(thing);
             }
             var mended = drawing.TakePicture()!;
+            if (frame >= 50 && drawing.PaintedShare is > 0 and < 1) isMoved++;
             drawing.Resize(10, 10);
             drawing.Draw();
             drawing.Resize(Studio.Width, Studio.Height);
-            Assert.Equal(drawing.TakePicture()!.Pixels, mended.Pixels);
+            // A turned edge that lies on the middle of a pixel may fall to its other side when the view has moved.
+            if (frame < 50) Assert.Equal(drawing.TakePicture()!.Pixels, mended.Pixels);
+            else Assert.InRange(drawing.TakePicture()!.Pixels.Zip(mended.Pixels).Count(pair => Math.Abs(pair.First - pair.Second) > 2), 0, 2 * 4);
+        }
+        Assert.True(isMoved > 10);
+
+        static void AddButton()
+        {
+            var canvas = new Node("Canvas");
+            new Node("camera", canvas) { Position = new(0, 0, -170) }.AddComponent<Camera>().HalfHeight = 0.5f;
+            var button = new Node("button", canvas) { Position = new(0.8f, 0.3f, 0) }.AddComponent<SpriteRenderer>();
+            button.Sprite = new(Texture.White, texelsPerUnit: 5);
+            button.Color = Color.White.WithAlpha(0.5f);
         }
 
         void Move(SpriteRenderer thing)

@@ -9,7 +9,7 @@ public sealed class EnterTests
     {
         using var place = new TestPlace(Home);
         Assert.Equal(54.6f, place.Scene.GetMapBorder(), 3);
-        Assert.Equal(17.253f, CameraManager.Instance.GetPosition().X, 3);
+        Assert.Equal(17.253f, CameraManager.Instance.curX, 3);
 
         AssertStands(place, "sofa", 24, 1.32f);
         AssertStands(place, "cushionheart", 25.12f, 2.24f, on: "sofa");

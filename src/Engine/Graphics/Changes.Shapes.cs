@@ -1,0 +1,107 @@
+namespace Brambletown.Engine;
+
+// Which shapes are not as they were. What comes into view or leaves it shifts all others in the lists, and gives them other
+// numbers for their textures: so the lists are read side by side, shape by shape.
+sealed partial class Changes
+{
+    /// <summary>So many shapes ahead it is looked for one with which both lists go on alike.</summary>
+    const int Farthest = 64;
+
+    /// <summary>False when so much has changed that it isn't worth going on.</summary>
+    bool Compare(Batch last, Batch now)
+    {
+        var (gone, come) = (new Shape(last, 0, 0), new Shape(now, 0, 0));
+        while (gone.Exists || come.Exists)
+        {
+            var (fewer, more) = AreAlike(gone, come) ? (0, 0) : CountChanged(gone, come);
+            if (fewer + more == 0) (gone, come) = (gone.After(1), come.After(1));
+            for (; fewer > 0; fewer--, gone = gone.After(1))
+                if (!Add(gone, Shift)) return false;
+            for (; more > 0; more--, come = come.After(1))
+                if (!Add(come, default)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>How many have gone and how many have come before both lists go on alike.</summary>
+    (int Gone, int Come) CountChanged(Shape gone, Shape come)
+    {
+        if (!gone.Exists) return (0, 1);
+        if (!come.Exists) return (1, 0);
+        // Mostly the one has become the other.
+        for (var ahead = 1; ahead <= Farthest && !AreAlike(gone.After(1), come.After(1)); ahead++)
+        {
+            if (AreAlike(gone.After(ahead), come)) return (ahead, 0);
+            if (AreAlike(gone, come.After(ahead))) return (0, ahead);
+        }
+        return (1, 1);
+    }
+
+    bool AreAlike(in Shape last, in Shape now)
+    {
+        if (!last.Exists || !now.Exists) return false;
+        for (var i = 0; i < 4; i++)
+            if (!last.Corners[i].LooksLike(now.Corners[i])) return false;
+        // A layer lies over the whole window, and what is on it is compared by itself.
+        return last.Textures.SequenceEqual(now.Textures) && last.Run.IsLike(now.Run)
+            && (now.Run.Goal == Goal.LayerOntoPicture || HasMovedAlong(last.Run.View, now.Run.View));
+    }
+
+    /// <summary>What looks different though nobody has touched it: waves, a texture that somebody has painted on, or a camera that sees something new.</summary>
+    bool AddRestless(Batch now)
+    {
+        for (var i = 0; i < now.Runs.Length; i++)
+        {
+            ref readonly var run = ref now.Runs[i];
+            var hasWaves = run.Look is Look.Water or Look.WaterFill;
+            if (!hasWaves && !HasPainted(now.Textures.Slice(run.FirstTexture, run.Textures))) continue;
+            for (var shape = new Shape(now, run.First / 4, i); shape.Exists && shape.RunNumber == i; shape = shape.After(1))
+                if ((hasWaves || HasPainted(shape.Textures)) && !Add(shape, default)) return false;
+        }
+        return true;
+    }
+
+    static bool HasPainted(ReadOnlySpan<Texture> textures)
+    {
+        foreach (var texture in textures)
+            if (texture is not { IsStale: false, Outdated.To: 0 }) return true;
+        return false;
+    }
+
+    /// <param name="shape">It has changed.</param>
+    /// <param name="shift">The picture that shows it is moved so far.</param>
+    bool Add(in Shape shape, Vector2 shift)
+    {
+        ref readonly var run = ref shape.Run;
+        var bounds = new Rect(shape.Corners[0].Place, shape.Corners[0].Place);
+        foreach (var corner in shape.Corners) bounds = bounds.Join(new(corner.Place, corner.Place));
+        var area = run.ToPixels(bounds, size);
+        if (run.Clip is { } clip) area = area.Cut(run.ToPixels(clip, size));
+        area = new Rect(area.Min + shift, area.Max + shift).Cut(new(Vector2.Zero, size));
+        if (Surface(area) == 0) return true;
+        Add(area);
+        return Surface() < Most * size.X * size.Y;
+    }
+
+    /// <summary>Four corners of a batch.</summary>
+    readonly record struct Shape(Batch Batch, int Number, int RunNumber)
+    {
+        public bool Exists => Number * 4 < Batch.Vertices.Length;
+
+        public ref readonly Batch.Run Run => ref Batch.Runs[RunNumber];
+
+        public ReadOnlySpan<Vertex> Corners => Batch.Vertices.Slice(Number * 4, 4);
+
+        /// <summary>What it is painted with.</summary>
+        public ReadOnlySpan<Texture> Textures => Run.Look is Look.Masked or Look.Paper or Look.SpreadingPaper || Run.Textures == 0
+            ? Batch.Textures.Slice(Run.FirstTexture, Run.Textures)
+            : Batch.Textures.Slice(Run.FirstTexture + Corners[0].Slot, 1);
+
+        public Shape After(int count)
+        {
+            var (number, run) = (Number + count, RunNumber);
+            while (run + 1 < Batch.Runs.Length && number * 4 >= Batch.Runs[run + 1].First) run++;
+            return this with { Number = number, RunNumber = run };
+        }
+    }
+}
