@@ -167,4 +167,17 @@ public sealed class ToolTests : IDisposable
         place.Run(2f);
         Assert.True(ribbon.GetPosition().Y < 2.1f);
     }
+
+    [Theory]
+    [InlineData("musichousedrumstick")]
+    [InlineData("fruitshopknife")]
+    public void Nobody_reaches_for_a_tool_in_the_hand_of_somebody_else(string id)
+    {
+        var (owner, bystander, tool) = ((CharacterItem)place.Add("character7", x: 6), (CharacterItem)place.Add("character7", x: 10), place.Add(id, x: 3));
+        owner.AttachItem(tool, DepthType.Front, BaseItem.AttachType.RightHandTake, updatePosition: true, attachTypeIndex: -1);
+        var way = ItemTouchPoint.MiddleOf(tool) - ItemTouchPoint.SlotOf(bystander, ItemComponentTrigger.Type.LeftHand)!.Bounds.Center;
+        bystander.SetPosition(10 + way.X, 1 + way.Y);
+        place.Run(seconds: 0.5f);
+        Assert.Null(bystander.leftHand!.targetItem);
+    }
 }

@@ -5,7 +5,7 @@ namespace Brambletown.Game;
 /// around "RotatePoint" and chops once in each rock; carried there in somebody's hand it chops once, after a second.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.KNIFE_CHOPPING_ACTION), Needs("Model/RotatePoint")]
-public class KnifeChoppingActionItem : BaseItem
+public class KnifeChoppingActionItem : CarriedToolItem
 {
     const float MAX_ROTATION_ANGLE = 30, ROTATE_SPEED = 3.14f;
 
@@ -20,8 +20,6 @@ public class KnifeChoppingActionItem : BaseItem
     bool hasChopped;
     Countdown carriedChop;
 
-    bool IsCarried => !isDrag && ParentIsCharacter();
-
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -29,12 +27,6 @@ public class KnifeChoppingActionItem : BaseItem
     }
 
     public void SetChoppingBoardItem(BaseItem? item) => choppingBoardItem = item;
-
-    public override void OnContactEnter(Collider other)
-    {
-        base.OnContactEnter(other);
-        if (IsCarried) CollisionEnterCheck(other);
-    }
 
     public override void OnItemTriggerEnter(ColliderData collData)
     {
@@ -49,13 +41,6 @@ public class KnifeChoppingActionItem : BaseItem
         choppingBoardItem = null;
         carriedChop.Stop();
     }
-
-    public override void OnParentDrag()
-    {
-        if (ParentIsCharacter()) SetCollilderTriggerEnabled(true);
-    }
-
-    public override void OnParentReleaseDrag() => SetCollilderTriggerEnabled(false);
 
     public override void TouchDown(TouchEventData touchEventData)
     {

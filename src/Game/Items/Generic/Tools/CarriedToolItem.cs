@@ -3,10 +3,13 @@ namespace Brambletown.Game;
 /// <summary>A tool that meets other items not only under the finger, but also when somebody who has it is dragged about.</summary>
 public abstract class CarriedToolItem : BaseItem
 {
+    /// <summary>Whoever has it is being dragged. At any other time it would meet the hands of bystanders, who would reach for it.</summary>
+    protected bool IsCarried => !isDrag && parentItem is { isDrag: true } && ParentIsCharacter();
+
     public override void OnContactEnter(Collider other)
     {
         base.OnContactEnter(other);
-        if (!isDrag && ParentIsCharacter()) CollisionEnterCheck(other);
+        if (IsCarried) CollisionEnterCheck(other);
     }
 
     public override void OnParentDrag()
