@@ -48,7 +48,7 @@ public sealed class MapView(SceneController clr) : MapBaseView(clr, Type)
 
     protected override IReadOnlyList<(string Block, int From, int To)> Roads =>
     [
-        ("Block1", 3, 36), ("Block2", 501, 508), ("Block3", 101, 108), ("Block5", 201, 220), ("Block3", 509, 512), ("Block6", 301, 320),
+        ("Block1", 3, 36), ("Block2", 501, 504), ("Block3", 101, 108), ("Block5", 201, 220), ("Block3", 509, 512), ("Block6", 301, 320),
         ("Block7", 401, 402), ("Block7", 405, 410), ("Block8", 601, 608), ("Block9", 701, 704),
     ];
 
@@ -56,8 +56,8 @@ public sealed class MapView(SceneController clr) : MapBaseView(clr, Type)
     [
         ("Car1", 6, 1), ("Car2", 5, 1), ("Car4", 12, 1), ("Car7", 7, 1), ("Car3", 13, 6), ("Car5", 16, 1), ("Car6", 24, 1), ("Car4", 18, 1),
         ("Car3", 20, 1), ("Car5", 27, 1), ("Car2", 28, 1), ("Car4", 34, 1), ("Car6", 101, 1), ("Car3", 105, 1), ("Car7", 107, 1),
-        ("Car8", 201, 1), ("Car9", 204, 1), ("Car10", 206, 1), ("Car11", 203, 1), ("Car8", 219, 1), ("Car10", 216, 1), ("Boat1", 502, 1),
-        ("Boat2", 507, 1), ("Boat2", 504, 1), ("Boat1", 511, 1), ("Car3", 301, 1), ("Car7", 307, 1), ("Car5", 313, 1), ("Car2", 317, 1),
+        ("Car8", 201, 1), ("Car9", 204, 1), ("Car10", 206, 1), ("Car11", 203, 1), ("Car8", 219, 1), ("Car10", 216, 1), ("Boat1", 501, 1),
+        ("Boat2", 503, 1), ("Boat1", 511, 1), ("Car3", 301, 1), ("Car7", 307, 1), ("Car5", 313, 1), ("Car2", 317, 1),
         ("Car6", 320, 1), ("Car1", 401, 1), ("Car5", 406, 1), ("Car8", 409, 1), ("Car9", 408, 1), ("Car3", 605, 1), ("Car5", 601, 1),
         ("Car2", 607, 1), ("Car11", 701, 1), ("Car10", 703, 1),
     ];
