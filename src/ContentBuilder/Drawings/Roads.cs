@@ -24,8 +24,11 @@ static class Roads
     /// <summary>Lines that meet end at least this close together.</summary>
     const float Near = 40;
 
-    /// <summary>Everybody keeps to the right. Of two that meet, the one that is further away is further up.</summary>
-    static readonly Dictionary<char, Vector2> sides = new() { ['L'] = new(0, 2), ['R'] = new(0, 17), ['U'] = new(16, 8), ['D'] = new(-16, 8) };
+    /// <summary>
+    /// Everybody keeps to the right. Of two that meet, the one that is further away is further up, but no roof hides who stands
+    /// before the houses.
+    /// </summary>
+    static readonly Dictionary<char, Vector2> sides = new() { ['L'] = new(0, 7), ['R'] = new(0, 20), ['U'] = new(16, 8), ['D'] = new(-16, 8) };
 
     public static bool IsRoad(this XElement element) => (element.Get(Road) ?? element.Get(Water)) != null;
 
