@@ -79,9 +79,11 @@ public class WorldMapTests : OpenMap
     public void A_house_that_nobody_can_enter_yet_wobbles()
     {
         var house = GoToShutHouse();
+        var clicks = Stage.TimesHeard(AudioConst.BTN_1);
         Stage.Tap(house);
         Stage.Run(seconds: 0.15f);
         Assert.NotEqual(0, house.LocalRotation);
+        Assert.Equal(clicks + 1, Stage.TimesHeard(AudioConst.BTN_1));
         Stage.Run(seconds: Change);
         Assert.Equal(0, house.LocalRotation, 3f);
         Assert.True(Shows("MapView"));

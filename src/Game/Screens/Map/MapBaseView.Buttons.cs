@@ -155,7 +155,7 @@ public abstract partial class MapBaseView
         var wobble = btn.AddComponent<MapViewTouchItemA>();
         // Nobody gets upstairs without passing the one on the ground.
         var isUpstairs = btn.LocalPosition.Y > 0;
-        if (isUpstairs || content!.Find("Closed")?.Copy(btn) is not { } barrier) return wobble.Touch;
+        if (isUpstairs || content!.Find("Closed")?.Copy(btn) is not { } barrier) return wobble.Sway;
         (barrier.LocalPosition, barrier.Active) = (Vector3.Zero, true);
         barrier.SiblingIndex = clickArea.SiblingIndex;
         var mole = barrier.Find("Mole");
@@ -163,7 +163,7 @@ public abstract partial class MapBaseView
         Tween? goingBack = null;
         return () =>
         {
-            wobble.Touch();
+            wobble.Sway();
             if (mole == null) return;
             goingBack?.Stop();
             mole.Active = true;

@@ -28,6 +28,13 @@ public abstract class MapViewTouchItem : Component
     {
         if (lean > 0) return;
         AudioManager.Instance.PlaySound(AudioConst.BTN_1);
+        Sway();
+    }
+
+    /// <summary>The same without a sound, for what has clicked when the finger came down.</summary>
+    public void Sway()
+    {
+        if (lean > 0) return;
         (lean, isLeft) = Begin();
         progress = 0;
     }
