@@ -3,8 +3,6 @@ namespace Brambletown.Game.Tests;
 /// <summary>Small hands don't read manuals.</summary>
 public sealed class WildPlayTests
 {
-    const int Fingers = 10;
-
     /// <summary>Of every kind one: what can be worn, held, eaten, sat on, lain in, hung on and thrown into.</summary>
     static readonly string[] toys =
     [
@@ -28,18 +26,9 @@ public sealed class WildPlayTests
         if (mapId == TestPlace.BareRoom)
             foreach (var id in toys) place.Add(id, x: chance.Next(1, 17));
         if (place.Scene.houseDIYBox != null) place.Tap(place.Find("BtnOpen"));
-        for (var step = 0; step < 600; step++)
-        {
-            var finger = chance.Next(Fingers);
-            switch (chance.Next(4))
-            {
-                case 0: place.Release(finger); break;
-                case 1: place.Press(FindSpot(place, chance), finger); break;
-                default: place.Move(FindSpot(place, chance), finger); break;
-            }
-            place.Run(seconds: 0.1f);
-        }
-        for (var finger = 0; finger < Fingers; finger++) place.Release(finger);
+        var hands = new WildHands(place, chance);
+        hands.Play(steps: 600);
+        hands.LetGo();
         place.Scene.ExitDIYModel(isForce: true);
         place.Run(seconds: 8f);
         foreach (var (id, row) in barred) places[id] = row;
@@ -73,16 +62,6 @@ public sealed class WildPlayTests
             Assert.True(item.StrayedFrom(was.Where).Length() < 0.02f, $"{item.itemData.id} on {item.parentItem?.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
-    }
-
-    /// <summary>Most of the time a child aims at something.</summary>
-    static Spot FindSpot(TestPlace place, Random chance)
-    {
-        var things = place.Scene.GetAllItem().FindAll(static item => item.Node.IsShown && CameraManager.Instance.InCameraX(item.GetPosition().X, -1));
-        if (place.Scene.houseDIYBox is { isOpen: true } box) things.AddRange(box.content.Children.Select(entry => entry.GetComponent<BaseItem>()!));
-        var spot = things.Count == 0 || chance.Next(3) == 0 ? Spot.Screen(chance.Next(1280), chance.Next(720)) : things[chance.Next(things.Count)].model!;
-        // The middle of something as wide as the sea may lie outside the window, where no finger gets.
-        return Spot.Screen(Math.Clamp(spot.OnScreen.X, 0, 1280), Math.Clamp(spot.OnScreen.Y, 0, 720));
     }
 
     /// <summary>Nobody waits for something that isn't there any more.</summary>

@@ -36,10 +36,13 @@ public abstract class OpenGame : IDisposable
     /// <summary>Ends the game without a last save, and starts it again.</summary>
     protected void StartAgain(Action? meanwhile = null, string? contentFolder = null)
     {
+        // New things are named after the time, which mustn't begin anew.
+        var now = Clock.LocalTime;
+        var later = options with { LocalTime = () => now.AddSeconds(Clock.GameTime) };
         Stage.Dispose();
         meanwhile?.Invoke();
         // Content of a test's own may be changed between two starts.
-        Stage = Start(contentFolder == null ? options : options with { ContentFolder = contentFolder, KeepsBundleFiles = false });
+        Stage = Start(contentFolder == null ? later : later with { ContentFolder = contentFolder, KeepsBundleFiles = false });
     }
 
     static TestStage Start(HostOptions options)
