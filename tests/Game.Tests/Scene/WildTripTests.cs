@@ -15,6 +15,8 @@ public sealed class WildTripTests : OpenGame
 
     static Scene Place => Scene.Instance;
 
+    WildHands Hands => new(Stage, chance);
+
     static bool CanPlay => Place.IsGameStart() && Place.canTouch && !Node.FindAnywhere("GameView")!.Find("Mask")!.IsShown;
 
     [Theory]
@@ -41,7 +43,7 @@ public sealed class WildTripTests : OpenGame
     {
         for (; steps > 0; steps -= 10)
         {
-            new WildHands(Stage, chance).Play(steps: 10);
+            Hands.Play(steps: 10);
             Assert.Empty(town.FindLost());
         }
     }
@@ -87,7 +89,7 @@ public sealed class WildTripTests : OpenGame
     void Ride(TransferItem vehicle)
     {
         // They may hold the view.
-        LetGo();
+        Hands.LetGo();
         (vehicle as ElevatorItem)?.OpenDoor();
         (vehicle.parentItem as OpenableItem)?.SetState(OpenableItem.State.Open, update: true);
         Stage.Run(seconds: 2f);
@@ -104,23 +106,18 @@ public sealed class WildTripTests : OpenGame
         Play(steps: 120);
     }
 
-    void LetGo()
-    {
-        for (var finger = 0; finger < WildHands.Fingers; finger++) Stage.Release(finger);
-    }
-
     /// <summary>Each finger lifts something, all at once, and puts it down.</summary>
     void LiftThings()
     {
         const float beforeDrawer = 1100;
-        LetGo();
+        Hands.LetGo();
         Stage.Run(seconds: 1f);
         var things = Place.GetAllItem().Where(item => !item.InStorageBox() && item.CanDrag()).Select(item => (Item: item, Grip: ItemTouchPoint.Of(item)))
             .Where(thing => thing.Grip is { } grip && ((Spot)grip).OnScreen.X < beforeDrawer).Take(WildHands.Fingers).ToList();
         foreach (var (finger, thing) in things.Index()) Stage.Press(thing.Grip!.Value, finger);
         Stage.Run(seconds: 0.7f);
         Assert.All(things, thing => Assert.True(thing.Item.isDrag, thing.Item.itemData.id));
-        LetGo();
+        Hands.LetGo();
         Stage.Run(2);
         Assert.All(things, thing => Assert.False(thing.Item.isDrag, thing.Item.itemData.id));
     }
@@ -128,7 +125,7 @@ public sealed class WildTripTests : OpenGame
     /// <summary>In the bare room nobody makes a sound: what is heard there comes from an earlier place.</summary>
     void Listen()
     {
-        LetGo();
+        Hands.LetGo();
         Enter(TestPlace.BareRoom);
         for (var i = 0; i < 10; i++)
         {
