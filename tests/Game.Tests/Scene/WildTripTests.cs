@@ -112,7 +112,9 @@ public sealed class WildTripTests : OpenGame
         const float beforeDrawer = 1100;
         Hands.LetGo();
         Stage.Run(seconds: 1f);
-        var things = Place.GetAllItem().Where(item => !item.InStorageBox() && item.CanDrag()).Select(item => (Item: item, Grip: ItemTouchPoint.Of(item)))
+        // A box of supplies gives the finger one of them instead.
+        var things = Place.GetAllItem().Where(item => !item.InStorageBox() && item.CanDrag() && item is not GrabSupplyItem)
+            .Select(item => (Item: item, Grip: ItemTouchPoint.Of(item)))
             .Where(thing => thing.Grip is { } grip && ((Spot)grip).OnScreen.X < beforeDrawer).Take(WildHands.Fingers).ToList();
         foreach (var (finger, thing) in things.Index()) Stage.Press(thing.Grip!.Value, finger);
         Stage.Run(seconds: 0.7f);
