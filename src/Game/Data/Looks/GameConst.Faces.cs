@@ -15,9 +15,6 @@ public static partial class GameConst
     public static readonly int[] CHILD_MOUTH_IDS = Numbers("1-46");
     public static readonly int[] FEATURE_IDS = Numbers("0-87");
     public static readonly int[] CHILD_FEATURE_IDS = Numbers("0-79");
-
-    /// <summary>Those of the grown-ups' features that are made of hair.</summary>
-    public static readonly int[] BEARD_IDS = Numbers("8 11-14 16 17 23-29 32 35-37 39 41-43 48 51-65 67 68 72-74 78-80");
     public static readonly int[] TATTOO_IDS = Numbers("0-54");
 
     // What a face made by chance may get; any brow will do.

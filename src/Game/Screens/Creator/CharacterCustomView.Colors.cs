@@ -92,16 +92,6 @@ public sealed partial class CharacterCustomView
         SetSelectColorBtn(button);
     }
 
-    /// <summary>What is being changed gets a colour by itself, which takes the place of the one that the person came with.</summary>
-    void BeginWithColor(Color color)
-    {
-        UpdateSelectCharacterColor(color, customType, needUpdateBtn: true);
-        selectCharacterColors[customType] = color;
-        selectColorBBtns.Remove(customType);
-        colorBtns[0].SetColorData(new(color));
-        SetSelectColorBtn(colorBtns[0]);
-    }
-
     /// <summary>Marks it, and shows its ramp and its shade on the slider.</summary>
     void SetSelectColorBtn(CharacterCustomViewBtnObjectB targetBtn)
     {

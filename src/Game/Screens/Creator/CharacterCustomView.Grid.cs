@@ -139,9 +139,7 @@ public sealed partial class CharacterCustomView
     {
         if (IsHeadPart(customType))
         {
-            var color = customType == CustomType.Feature ? selectCharacter?.GetColorOfFeature(button.Id) : null;
             UpdateSelectCharacterHead(button.Id, customType);
-            if (color is { } own && own != selectCharacter!.GetFeatureColor()) BeginWithColor(own);
             SetSelectItemBtn(button);
         }
         else ChooseItem(button.itemId);
@@ -173,7 +171,7 @@ public sealed partial class CharacterCustomView
     /// <summary>Heads that get their picture later take the colour from the person.</summary>
     void ChangeItemBtnsColor(CustomType type, Color color)
     {
-        foreach (var button in itemBtns) button.head?.SetColor(type, type == CustomType.Feature ? selectCharacter!.GetColorOfFeature(button.Id) : color);
+        foreach (var button in itemBtns) button.head?.SetColor(type, color);
     }
 
     static bool IsHeadPart(CustomType type) => type is >= CustomType.Brow and <= CustomType.Hair;

@@ -5,8 +5,6 @@ namespace Brambletown.Game;
 /// <summary>Somebody's skin, face, hair and clothes, by the creator's names for them.</summary>
 static class CustomParts
 {
-    static readonly Color rosy = Color.FromBytes(255, 90, 74);
-
     extension(CharacterItem character)
     {
         /// <summary>The number of a part of the face, of the hair or of a garment.</summary>
@@ -52,17 +50,6 @@ static class CustomParts
             CustomType.Hair => character.GetHairColor(),
             _ => Color.White,
         };
-
-        /// <summary>
-        /// In which colour they would get another feature. A first beard has that of the hair, and cheeks that follow a beard
-        /// are rosy; otherwise the colour stays.
-        /// </summary>
-        public Color GetColorOfFeature(int id)
-        {
-            var isBeard = GameConst.BEARD_IDS.Contains(id);
-            if (character.IsChild() || isBeard == GameConst.BEARD_IDS.Contains(character.GetFeatureId())) return character.GetFeatureColor();
-            return isBeard ? character.GetHairColor() : rosy;
-        }
 
         public void SetPartColor(CustomType type, Color color)
         {

@@ -75,24 +75,4 @@ public class CreatorColorTests : OpenCreator
             Assert.Equal(person.GetHairColor(), ImageOf(Cells[^1], "Mask/Head/BackHair/Sprite").Color);
         }
     }
-
-    [Fact]
-    public void A_beard_begins_with_the_colour_of_the_hair_and_cheeks_are_rosy_again()
-    {
-        Open();
-        var person = Pick(Grownup);
-        var (cheeks, hair) = (person.GetFeatureColor(), person.GetHairColor());
-        TapMenu(2, 6);
-        Assert.Equal(hair, ImageOf(Icons.Find("8")!, "Mask/Head/Face/Feature/Sprite").Color);
-        Choose("8");
-        Assert.Equal((8, hair, hair), (person.archiveData.featureId, person.archiveData.featureColor, ImageOf(Swatches(Bar)[0], "BG2").Color));
-
-        // One that was chosen stays for the next beard.
-        Stage.Tap(Swatches(Bar)[3]);
-        var chosen = person.GetFeatureColor();
-        Choose("11");
-        Assert.Equal((11, chosen), (person.archiveData.featureId, person.archiveData.featureColor));
-        Choose("2");
-        Assert.Equal((2, cheeks, 0), (person.archiveData.featureId, person.archiveData.featureColor, SelectedIn(Bar)));
-    }
 }

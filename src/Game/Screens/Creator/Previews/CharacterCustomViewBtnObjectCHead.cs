@@ -43,7 +43,6 @@ public sealed class CharacterCustomViewBtnObjectCHead : OptionPreview
         foreach (var part in faceParts) SetFacePart(character, part, part == type ? id : character.GetPartId(part));
         if (type == CustomType.Hair) SetHairId(character, id);
         foreach (var part in tinted.Keys) SetColor(part, character.GetPartColor(part));
-        if (type == CustomType.Feature) SetColor(type, character.GetColorOfFeature(id));
         if (isWhole) Fit(type == CustomType.Hair ? LargestScaleWithHair : LargestScale);
         else Fit(LargestCloseUp, closeUp: CloseUp);
     }
