@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
@@ -5,7 +6,7 @@ using Svg.Skia;
 namespace Brambletown.ContentBuilder;
 
 /// <summary>What a painting looks like: pixels, trimmed, and where its top left corner lies in the figure.</summary>
-sealed record Painted(int Width, int Height, byte[] Pixels, Vector2 TopLeft, float Density)
+sealed record Painted(int Width, int Height, ReadOnlyMemory<byte> Pixels, Vector2 TopLeft, float Density)
 {
     public bool IsEmpty => Width == 0 || Height == 0;
 
@@ -16,12 +17,14 @@ sealed record Painted(int Width, int Height, byte[] Pixels, Vector2 TopLeft, flo
     public IEnumerable<Vector2> Corners =>
         new Vector2[] { new(0, 0), new(Width, 0), new(Width, Height), new(0, Height) }.Select(corner => TopLeft + corner / Density);
 
+    public ReadOnlySpan<byte> Row(int y) => Pixels.Span.Slice(y * Width * 4, Width * 4);
+
     public void Write(BinaryWriter to)
     {
         to.Write(Width);
         to.Write(Height);
         to.Write(Pixels.Length);
-        to.Write(Pixels);
+        to.Write(Pixels.Span);
         to.Write(TopLeft.X);
         to.Write(TopLeft.Y);
         to.Write(Density);
@@ -141,16 +144,19 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
 
     Painted Draw(SKPicture picture, SKRectI bounds, float scale)
     {
-        var pixels = new byte[bounds.Width * bounds.Height * 4];
+        var pixels = GC.AllocateUninitializedArray<byte>(bounds.Width * bounds.Height * 4);
         if (pixels.Length > 0)
         {
-            using var surface = SKSurface.Create(new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            surface.Canvas.Clear(SKColors.Transparent);
-            surface.Canvas.Translate(-bounds.Left, -bounds.Top);
-            surface.Canvas.Scale(scale);
-            surface.Canvas.DrawPicture(picture);
-            using var pixmap = surface.PeekPixels();
-            pixmap.GetPixelSpan().CopyTo(pixels);
+            var info = new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+            using (var surface = SKSurface.Create(info, pin.AddrOfPinnedObject(), info.RowBytes))
+            {
+                surface.Canvas.Clear(SKColors.Transparent);
+                surface.Canvas.Translate(-bounds.Left, -bounds.Top);
+                surface.Canvas.Scale(scale);
+                surface.Canvas.DrawPicture(picture);
+            }
+            pin.Free();
         }
         return new(bounds.Width, bounds.Height, pixels, new(bounds.Left / scale - reach, bounds.Top / scale - reach), scale);
     }
@@ -160,7 +166,7 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
         int left = picture.Width, top = picture.Height, right = 0, bottom = 0;
         for (var y = 0; y < picture.Height; y++)
         {
-            var row = picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4);
+            var row = picture.Row(y);
             var first = FirstInk(row);
             if (first < 0) continue;
             (left, right) = (Math.Min(left, first), Math.Max(right, LastInk(row) + 1));
@@ -183,11 +189,11 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
         return -1;
     }
 
+    /// <summary>It stays where it is in memory, and only its rows move together: there are gigabytes of pictures.</summary>
     static Painted Cut(Painted from, SKRectI to)
     {
-        var pixels = new byte[to.Width * to.Height * 4];
-        for (var y = 0; y < to.Height; y++)
-            from.Pixels.AsSpan(((y + to.Top) * from.Width + to.Left) * 4, to.Width * 4).CopyTo(pixels.AsSpan(y * to.Width * 4));
+        var pixels = MemoryMarshal.AsMemory(from.Pixels)[..(to.Width * to.Height * 4)];
+        for (var y = 0; y < to.Height; y++) from.Row(y + to.Top).Slice(to.Left * 4, to.Width * 4).CopyTo(pixels.Span[(y * to.Width * 4)..]);
         return new(to.Width, to.Height, pixels, from.TopLeft + new Vector2(to.Left, to.Top) / from.Density, from.Density);
     }
 

@@ -1,4 +1,4 @@
-using System.Security.Cryptography;
+using System.Runtime.InteropServices;
 
 namespace Brambletown.ContentBuilder;
 
@@ -28,8 +28,8 @@ sealed class SpriteSheet
     /// </param>
     public void Lay(string name, IEnumerable<IEnumerable<Painting>>? drawings = null)
     {
-        var pictures = painted.Values.Where(p => !p.IsEmpty).DistinctBy(KeyOf);
-        var places = new Dictionary<string, (Texture Page, PagePacker.Spot Spot)>();
+        var pictures = painted.Values.Where(p => !p.IsEmpty).Distinct(SamePixels.Instance);
+        var places = new Dictionary<Painted, (Texture Page, PagePacker.Spot Spot)>(SamePixels.Instance);
         var pages = 0;
         if (drawings == null) LayTogether([.. pictures]);
         else foreach (var together in pictures.ToLookup(GroupsOf(drawings))) LayTogether([.. together]);
@@ -37,7 +37,7 @@ sealed class SpriteSheet
         foreach (var (painting, picture) in painted)
         {
             if (picture.IsEmpty) continue;
-            var (texture, spot) = places[KeyOf(picture)];
+            var (texture, spot) = places[picture];
             var size = new Vector2(picture.Width - picture.Unseen.Left - picture.Unseen.Right, picture.Height);
             // The drawing's 0,0 lies on the node, wherever the picture was trimmed.
             var origin = -picture.TopLeft * picture.Density - new Vector2(picture.Unseen.Left, 0);
@@ -52,34 +52,54 @@ sealed class SpriteSheet
         void LayTogether(List<Painted> pictures)
         {
             var (spots, sizes) = PagePacker.Pack([.. pictures.Select(p => (p.Width, p.Height))]);
-            var textures = sizes.Select(size => new Texture(size.Width, size.Height) { Name = $"{name} {++pages}" }).ToList();
+            var alone = pictures.Zip(spots).Where(one => (one.First.Width, one.First.Height) == sizes[one.Second.Page])
+                .ToDictionary(one => one.Second.Page, one => one.First);
+            var textures = sizes.Index().Select(page => new Texture(page.Item.Width, page.Item.Height, PixelsOf(page.Index)) { Name = $"{name} {++pages}" }).ToList();
             foreach (var (picture, spot) in pictures.Zip(spots))
             {
                 var page = textures[spot.Page];
-                places.Add(KeyOf(picture), (page, spot));
-                for (var y = 0; y < picture.Height; y++)
-                    picture.Pixels.AsSpan(y * picture.Width * 4, picture.Width * 4).CopyTo(page.Pixels.AsSpan(((spot.Y + y) * page.Width + spot.X) * 4));
+                places.Add(picture, (page, spot));
+                if (alone.ContainsKey(spot.Page)) continue;
+                for (var y = 0; y < picture.Height; y++) picture.Row(y).CopyTo(page.Pixels.AsSpan(((spot.Y + y) * page.Width + spot.X) * 4));
             }
+
+            // What has a page to itself is the page.
+            byte[] PixelsOf(int page) =>
+                !alone.TryGetValue(page, out var picture) ? new byte[sizes[page].Width * sizes[page].Height * 4]
+                : MemoryMarshal.TryGetArray(picture.Pixels, out var all) && all.Array!.Length == all.Count ? all.Array
+                : picture.Pixels.ToArray();
         }
     }
 
     /// <summary>Tells of a picture which drawing alone has it, by its number, or -1.</summary>
     Func<Painted, int> GroupsOf(IEnumerable<IEnumerable<Painting>> drawings)
     {
-        var groups = new Dictionary<string, int>();
+        var groups = new Dictionary<Painted, int>(SamePixels.Instance);
         foreach (var (number, paintings) in drawings.Index())
             foreach (var painting in paintings)
-                if (painted.TryGetValue(painting, out var picture) && !picture.IsEmpty && !groups.TryAdd(KeyOf(picture), number) && groups[KeyOf(picture)] != number)
-                    groups[KeyOf(picture)] = -1;
-        return picture => groups.GetValueOrDefault(KeyOf(picture), -1);
+                if (painted.TryGetValue(painting, out var picture) && !picture.IsEmpty && !groups.TryAdd(picture, number) && groups[picture] != number)
+                    groups[picture] = -1;
+        return picture => groups.GetValueOrDefault(picture, -1);
     }
 
-    readonly Dictionary<Painted, string> keys = new(ReferenceEqualityComparer.Instance);
-
-    string KeyOf(Painted picture)
+    /// <summary>Pictures are equal that look the same, wherever they lie in their figures.</summary>
+    sealed class SamePixels : IEqualityComparer<Painted>
     {
-        if (!keys.TryGetValue(picture, out var key))
-            keys.Add(picture, key = $"{picture.Width} {Convert.ToHexString(SHA256.HashData(picture.Pixels))}");
-        return key;
+        public static readonly SamePixels Instance = new();
+
+        /// <summary>So many texels tell most pictures apart.</summary>
+        const int Samples = 256;
+
+        public bool Equals(Painted? a, Painted? b) =>
+            ReferenceEquals(a, b) || a!.Width == b!.Width && a.Pixels.Span.SequenceEqual(b.Pixels.Span);
+
+        public int GetHashCode(Painted picture)
+        {
+            var hash = new HashCode();
+            hash.Add(picture.Width);
+            var texels = MemoryMarshal.Cast<byte, int>(picture.Pixels.Span);
+            for (var i = 0; i < texels.Length; i += texels.Length / Samples + 1) hash.Add(texels[i]);
+            return hash.ToHashCode();
+        }
     }
 }

@@ -45,11 +45,11 @@ static class Strips
             var right = Math.Min(left + step, whole.Width);
             var (from, to) = (Math.Max(left - Margin, 0), Math.Min(right + Margin, whole.Width));
             var width = Fitting(to - from, Margin) * Margin;
-            var pixels = new byte[width * whole.Height * 4];
+            var pixels = GC.AllocateUninitializedArray<byte>(width * whole.Height * 4);
             for (var y = 0; y < whole.Height; y++)
             {
                 var row = pixels.AsSpan(y * width * 4, width * 4);
-                whole.Pixels.AsSpan((y * whole.Width + from) * 4, (to - from) * 4).CopyTo(row);
+                whole.Row(y).Slice(from * 4, (to - from) * 4).CopyTo(row);
                 // The last strip is filled up with its last column, as the edge of a texture would be.
                 for (var x = to - from; x < width; x++) row.Slice((x - 1) * 4, 4).CopyTo(row[(x * 4)..]);
             }
