@@ -1,39 +1,21 @@
 namespace Brambletown.Game;
 
-/// <summary>An item that waits to be changed into another one, and the seconds that it has waited.</summary>
-public sealed class BurnBoxWaitItem(BaseItem item)
+/// <summary>An item that waits to be changed into another one.</summary>
+public sealed class BurnBoxWaitItem(BaseItem item) : WaitingItem(item)
 {
-    public readonly BaseItem item = item;
-    public float time;
-
     /// <summary>What the scene couldn't make of it. Asking for that again would only fill the log.</summary>
     internal string? refusedId;
 }
 
 /// <summary>
-/// The children of a vat or an oven that turn into something else after three seconds in it. The owner adds them in
-/// <c>AttachItem</c>, removes them in <c>ReleaseAttachItem</c>, and steps the list while it works.
+/// The children of a vat or an oven that turn into something else after three seconds in it. The owner steps them while it works.
 /// </summary>
 /// <param name="newId">What an item becomes. The owner's row names it among its <c>changeIds</c>, so that it is loaded.</param>
 /// <param name="seconds">How long an item waits.</param>
 /// <param name="change">Makes the change, in place of <see cref="BaseItem.ChangeInPlace"/>, and gives the new item or none.</param>
 public sealed class WaitingChanges(Func<BaseItem, string> newId, float seconds = 3, Func<BaseItem, string, BaseItem?>? change = null)
+    : WaitingItems<BurnBoxWaitItem>
 {
-    readonly List<BurnBoxWaitItem> waiting = [];
-
-    public bool Contains(BaseItem item) => IndexOf(item) >= 0;
-
-    /// <summary>One that waits already keeps its time.</summary>
-    public void Add(BaseItem item)
-    {
-        if (!Contains(item)) waiting.Add(new(item));
-    }
-
-    public void Remove(BaseItem item)
-    {
-        if (IndexOf(item) is >= 0 and var at) waiting.RemoveAt(at);
-    }
-
     /// <summary>Takes this frame's step. An item that carries others waits until they are taken off.</summary>
     public void Step()
     {
@@ -49,10 +31,5 @@ public sealed class WaitingChanges(Func<BaseItem, string> newId, float seconds =
         }
     }
 
-    int IndexOf(BaseItem item)
-    {
-        for (var i = 0; i < waiting.Count; i++)
-            if (waiting[i].item == item) return i;
-        return -1;
-    }
+    protected override BurnBoxWaitItem Entry(BaseItem item) => new(item);
 }

@@ -10,8 +10,7 @@ namespace Brambletown.Game;
 public class CameraIItem : LiveCameraItem
 {
     DisplayerDataItem? displayerItem;
-    float mixMoveX, maxMoveX;
-    SlidingFinger finger;
+    Rail? rail;
 
     protected override double CameraZ => ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z;
 
@@ -22,7 +21,7 @@ public class CameraIItem : LiveCameraItem
         displayerItem = Partner<DisplayerDataItem>(Params.Text(0));
         displayerItem?.SetCamera(myCamera);
         displayerItem?.HandleCameraActivation(isOpen);
-        (mixMoveX, maxMoveX) = (Params.Number(1), Params.Number(2));
+        if (displayerItem != null) rail = new(this, Params.Number(1), Params.Number(2));
     }
 
     public override void LateTick()
@@ -34,13 +33,13 @@ public class CameraIItem : LiveCameraItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        finger.Begin(touchEventData);
+        rail?.Begin(touchEventData);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        if (displayerItem != null) Node.SetLocalX(float.Max(mixMoveX, float.Min(Node.LocalPosition.X + finger.Step(touchEventData).X, maxMoveX)));
+        rail?.Push(touchEventData);
     }
 
     /// <summary>The switch is all that a tap reaches: it makes no sound of the row's, and nobody packs a camera that is on air.</summary>

@@ -15,24 +15,21 @@ public class VidiconItem : BaseItem
 
     TextureCamera? myCamera;
     Node? plane;
-    float minX, maxX;
-    SlidingFinger finger;
+    Rail? rail;
 
     public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
 
     /// <summary>What it sees, also while its own screen is off or missing.</summary>
     public Texture? texture => myCamera?.Target;
 
-    bool canMove => !Params.IsEmpty;
-
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
         plane = model?.Find("Plane");
         ShowsAnyPress(Child("Btn"));
-        if (canMove && !IsOnlyShown)
+        if (!Params.IsEmpty && !IsOnlyShown)
         {
-            (minX, maxX) = (Params.Number(0), Params.Number(1));
+            rail = new(this, Params.Number(0), Params.Number(1));
             myCamera = SetUpCamera(Params.Int(2), Params.Int(3), ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z);
             if (plane != null) ShowOnPlane(texture);
         }
@@ -43,7 +40,7 @@ public class VidiconItem : BaseItem
     public override void ResetState()
     {
         base.ResetState();
-        if (canMove) SlideTo(archiveData.floatParam1);
+        rail?.SlideTo(archiveData.floatParam1);
     }
 
     public void SetState(State val)
@@ -61,13 +58,13 @@ public class VidiconItem : BaseItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        finger.Begin(touchEventData);
+        rail?.Begin(touchEventData);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        if (canMove) SlideTo(GetPosition().X + finger.Step(touchEventData).X);
+        rail?.Push(touchEventData);
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
@@ -83,6 +80,4 @@ public class VidiconItem : BaseItem
         base.PackData(json);
         PackArchiveData(json, AttributeName.FLOAT_PARAM_1, GetPosition().X);
     }
-
-    void SlideTo(float x) => SetPositionX(float.Max(minX, float.Min(x, maxX)));
 }

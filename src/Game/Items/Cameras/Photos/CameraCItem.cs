@@ -7,15 +7,12 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.CAMERA_C), Needs("Model/Plane", "Model/DropPoint")]
 public class CameraCItem : PhotoCameraItem
 {
-    float minX, maxX;
-    bool canMove;
-    SlidingFinger finger;
+    Rail? rail;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        canMove = !Params.IsEmpty;
-        if (canMove) (minX, maxX) = (Params.Number(0), Params.Number(1));
+        if (!Params.IsEmpty) rail = new(this, Params.Number(0), Params.Number(1));
         Child("Plane").Active = myCamera != null;
         if (myCamera != null) ShowOnPlane(myCamera.Target);
     }
@@ -29,13 +26,13 @@ public class CameraCItem : PhotoCameraItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        finger.Begin(touchEventData);
+        rail?.Begin(touchEventData);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        if (canMove) SetPositionX(float.Max(minX, float.Min(GetPosition().X + finger.Step(touchEventData).X, maxX)));
+        rail?.Push(touchEventData);
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

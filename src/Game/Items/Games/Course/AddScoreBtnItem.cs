@@ -17,7 +17,7 @@ public class AddScoreBtnItem : BaseItem
 
     Node btnUpTrans = null!, btnDownTrans = null!;
     FrameAnimation? lampAnim;
-    Countdown animTimer;
+    Glimpse lamp = null!;
     StateEnum gameState;
     string efcId = "";
     int score;
@@ -29,13 +29,14 @@ public class AddScoreBtnItem : BaseItem
         score = Params.Int(0);
         efcId = Params.Text(1, or: score == Finish ? FireworksId : "");
         if (score == Finish) lampAnim = Child<FrameAnimation>("Lamp");
+        lamp = new(lampAnim?.Node);
         UpdateBtnState((BtnStateEnum)data.state);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (animTimer.Ends()) lampAnim?.Node.SetObjectActive(false);
+        lamp.Step();
     }
 
     public override void TouchDown(TouchEventData touchEventData)
@@ -56,8 +57,7 @@ public class AddScoreBtnItem : BaseItem
         base.QuicklyTouch(touchEventData);
         if (lampAnim != null)
         {
-            animTimer.Start(LampTime);
-            lampAnim.Node.Active = true;
+            lamp.Show(LampTime);
             lampAnim.GotoFrame(0);
             lampAnim.Play(isLoop: true);
             if (Celebrate()) PlayAudio(AudioConst.PASS_GAME_WIN_1, isLoop: false);

@@ -10,9 +10,9 @@ public class DrummaniaMachineItem : RhythmMachineItem
 
     static readonly string[] LeftBeats = Beats(first: 1), RightBeats = Beats(first: 3);
 
-    Node imgL = null!, imgR = null!, drummaniaTrans = null!;
+    Node drummaniaTrans = null!;
+    Glimpse flashL = null!, flashR = null!;
     FrameAnimation[] trumpets = [], lampAnims = [];
-    Countdown timer1, timer2;
 
     protected override string Music => AudioConst.DRUMMANIA_BG;
 
@@ -21,12 +21,12 @@ public class DrummaniaMachineItem : RhythmMachineItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        (imgL, imgR, drummaniaTrans) = (Child("BG2/BoomL/imgL"), Child("BG2/BoomR/imgR"), Child("Drummania"));
+        drummaniaTrans = Child("Drummania");
+        (flashL, flashR) = (new(Child("BG2/BoomL/imgL")), new(Child("BG2/BoomR/imgR")));
         trumpets = [Child<FrameAnimation>("LAnima"), Child<FrameAnimation>("RAnima")];
         lampAnims = [Child<FrameAnimation>("BG2/LLampAnima"), Child<FrameAnimation>("BG2/RLampAnima")];
-        OnPress("BG2/BoomL", () => Beat(LeftBeats, imgL, ref timer1));
-        OnPress("BG2/BoomR", () => Beat(RightBeats, imgR, ref timer2));
-        imgL.Active = imgR.Active = false;
+        OnPress("BG2/BoomL", () => Beat(LeftBeats, flashL));
+        OnPress("BG2/BoomR", () => Beat(RightBeats, flashR));
         model?.Find("BG2/BoomMin").SetObjectActive(false);
         Play(trumpets, false);
         Play(lampAnims, false);
@@ -41,8 +41,8 @@ public class DrummaniaMachineItem : RhythmMachineItem
     public override void LateTick()
     {
         base.LateTick();
-        if (timer1.Ends()) imgL.Active = false;
-        if (timer2.Ends()) imgR.Active = false;
+        flashL.Step();
+        flashR.Step();
     }
 
     protected override RhythmLane MakeLane() => new(Child("NoteBox"), new(START_POSY, END_POSY, Speed: 0.7f, Gap: 0.66f), static notes =>
@@ -92,12 +92,11 @@ public class DrummaniaMachineItem : RhythmMachineItem
             else book.Rewind();
     }
 
-    void Beat(string[] sounds, Node flash, ref Countdown timer)
+    void Beat(string[] sounds, Glimpse flash)
     {
         Sound(sounds);
         drummaniaTrans.SetLocalY(PressedY);
-        flash.Active = true;
-        timer.Start(FlashTime);
+        flash.Show(FlashTime);
         Press();
     }
 }

@@ -16,11 +16,11 @@ public abstract class RhythmMachineItem : BaseItem
     const int CountdownTime = 3, Flashes = 6;
     const float VerdictTime = 0.5f, FullScale = 1.2f, FlashTime = 0.5f, LastLookTime = 2, DigitWidth = 0.26f;
 
-    Node readyGo = null!, numTrans = null!, countdownTrans = null!, missTrans = null!, addSorceTrans = null!;
+    Node readyGo = null!, numTrans = null!, countdownTrans = null!, addSorceTrans = null!;
+    Glimpse missed = null!, scored = null!;
     Digits scoreDigits = null!, countdownDigits = null!;
     SpriteAssets? pointSprites;
     Stages<Stage> game;
-    Countdown missTimer, addTimer;
     int countdownShown, numFlashTime;
 
     public Stage stage => game.Now;
@@ -40,20 +40,21 @@ public abstract class RhythmMachineItem : BaseItem
     {
         base.Init(data);
         (readyGo, numTrans, countdownTrans) = (Child("ReadyGo"), Child("Num"), Child("Countdown"));
-        (missTrans, addSorceTrans) = (Child("Miss"), Child("AddSorce"));
+        addSorceTrans = Child("AddSorce");
+        (missed, scored) = (new(Child("Miss")), new(addSorceTrans));
         (scoreDigits, countdownDigits) = (DigitsOn(numTrans), DigitsOn(countdownTrans));
         pointSprites = addSorceTrans.GetComponent<SpriteAssets>();
         lane = MakeLane();
         readyGo.Active = true;
-        numTrans.Active = countdownTrans.Active = missTrans.Active = addSorceTrans.Active = false;
+        numTrans.Active = countdownTrans.Active = false;
     }
 
     public override void LateTick()
     {
         base.LateTick();
         if (stage == Stage.Idle) return;
-        if (missTimer.Ends()) missTrans.Active = false;
-        if (addTimer.Ends()) addSorceTrans.Active = false;
+        missed.Step();
+        scored.Step();
         switch (game.Step())
         {
             case Stage.Countdown when game.Time < CountdownTime:
@@ -118,7 +119,8 @@ public abstract class RhythmMachineItem : BaseItem
     {
         game.Go(Stage.ScoreGrows);
         lane.End();
-        missTrans.Active = addSorceTrans.Active = false;
+        missed.Hide();
+        scored.Hide();
         numTrans.SetLocalXY(Layout.AtEnd);
         numTrans.SetLocalScaleXY(0);
         numFlashTime = 0;
@@ -151,13 +153,11 @@ public abstract class RhythmMachineItem : BaseItem
         if (points > 0)
         {
             addSorceTrans.GetComponent<SpriteRenderer>()?.Sprite = pointSprites?.GetSprite(points);
-            addSorceTrans.Active = true;
-            addTimer.Start(VerdictTime);
+            scored.Show(VerdictTime);
         }
         else
         {
-            missTrans.Active = true;
-            missTimer.Start(VerdictTime);
+            missed.Show(VerdictTime);
         }
     }
 

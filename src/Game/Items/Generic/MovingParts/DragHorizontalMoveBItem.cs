@@ -11,10 +11,9 @@ namespace Brambletown.Game;
 public class DragHorizontalMoveBItem : BaseItem
 {
     FrameAnimation anim = null!;
-    float minX, maxX;
+    Rail? rail;
     int totalStage, eachFrame;
     bool isPlayAnim;
-    SlidingFinger finger;
 
     public int curStage => archiveData.state;
 
@@ -30,8 +29,9 @@ public class DragHorizontalMoveBItem : BaseItem
         anim = Child<FrameAnimation>("Anim");
         if (!Params.IsEmpty)
         {
-            (minX, maxX, totalStage) = (Params.Number(0), Params.Number(1), Params.Int(2, or: 0));
-            if (isInited) SlideTo(data.floatParam1);
+            rail = new(this, Params.Number(0), Params.Number(1));
+            totalStage = Params.Int(2, or: 0);
+            if (isInited) rail.SlideTo(data.floatParam1);
             if (totalStage > 0) eachFrame = (anim.MaxFrame() + 1) / totalStage;
         }
         SetStage(data.state, changeAnim: true);
@@ -66,13 +66,13 @@ public class DragHorizontalMoveBItem : BaseItem
     {
         base.TouchDown(touchEventData);
         isInited = true;
-        finger.Begin(touchEventData);
+        rail?.Begin(touchEventData);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        SlideTo(GetPosition().X + finger.Step(touchEventData).X);
+        rail?.Push(touchEventData);
     }
 
     public override void PackData(JsonObject json)
@@ -80,6 +80,4 @@ public class DragHorizontalMoveBItem : BaseItem
         base.PackData(json);
         PackArchiveData(json, AttributeName.FLOAT_PARAM_1, GetPosition().X);
     }
-
-    void SlideTo(float x) => SetPositionX(float.Max(minX, float.Min(x, maxX)));
 }

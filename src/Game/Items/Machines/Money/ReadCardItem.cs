@@ -6,14 +6,12 @@ public class ReadCardItem : BaseItem, IRemoteTarget
 {
     const float LightTime = 0.4f;
 
-    Node? show;
-    Countdown light;
+    Glimpse light = null!;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        show = model?.Find("Show");
-        show.SetObjectActive(false);
+        light = new(model?.Find("Show"));
     }
 
     public RemoteAnswer OnRemote(RemoteCall call)
@@ -25,14 +23,13 @@ public class ReadCardItem : BaseItem, IRemoteTarget
 
     public void ReaderCard()
     {
-        show.SetObjectActive(true);
-        light.Start(LightTime);
+        light.Show(LightTime);
         PlayClickSound();
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (light.Ends()) show.SetObjectActive(false);
+        light.Step();
     }
 }

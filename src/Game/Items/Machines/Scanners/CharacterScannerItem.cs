@@ -6,13 +6,12 @@ public class CharacterScannerItem : BaseItem
 {
     const float LightTime = 0.4f;
 
-    Node? lightTrans;
-    Countdown lightTimer;
+    Glimpse light = null!;
 
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        lightTrans = model?.Find("Light");
+        light = new(model?.Find("Light"));
     }
 
     public override void OnOtherItemTriggerEnter(BaseItem item)
@@ -20,13 +19,12 @@ public class CharacterScannerItem : BaseItem
         base.OnOtherItemTriggerEnter(item);
         if (!item.IsCharacter()) return;
         Sound(AudioConst.DI);
-        lightTimer.Start(LightTime);
-        lightTrans.SetObjectActive(true);
+        light.Show(LightTime);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (lightTimer.Ends()) lightTrans.SetObjectActive(false);
+        light.Step();
     }
 }

@@ -6,22 +6,25 @@ public class ItemScannerItem : BaseItem
 {
     const float LightTime = 0.1f;
 
-    Countdown waitLightOff;
+    Glimpse light = null!;
+
+    public override void Init(ItemArchiveData data)
+    {
+        base.Init(data);
+        light = new(Child("Light/On"), unlit: Child("Light/Off"));
+    }
 
     public override void OnOtherItemTriggerEnter(BaseItem item)
     {
         base.OnOtherItemTriggerEnter(item);
         if (item.IsCharacter()) return;
         Sound(AudioConst.DI);
-        waitLightOff.Start(LightTime);
-        SetLight(true);
+        light.Show(LightTime);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (waitLightOff.Ends()) SetLight(false);
+        light.Step();
     }
-
-    void SetLight(bool isOn) => ShowEither(isOn, Child("Light/On"), Child("Light/Off"));
 }
