@@ -13,9 +13,6 @@ public partial class BaseItem
         return false;
     }
 
-    /// <inheritdoc cref="IsParentItem"/>
-    public bool IsParentContains(BaseItem? item) => IsParentItem(item);
-
     /// <summary>Everything below, each child before its own children.</summary>
     public List<BaseItem> GetAllChilds()
     {

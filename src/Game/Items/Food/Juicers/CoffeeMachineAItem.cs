@@ -22,8 +22,6 @@ public class CoffeeMachineAItem : DrinkMachineItem
         anim = Child<FrameAnimation>("Anim");
     }
 
-    public void MakeCoffee() => MakeDrink();
-
     protected override void OnStart()
     {
         anim.Play(isLoop: true);

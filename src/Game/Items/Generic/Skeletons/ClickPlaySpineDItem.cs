@@ -34,8 +34,6 @@ public class ClickPlaySpineDItem : BaseItem
         else Sound(AudioConst.BTN_1);
     }
 
-    public int getIndx() => index;
-
     /// <summary>Shows the next one, without a sound.</summary>
     public void Change() => SetIndex(index + 1);
 

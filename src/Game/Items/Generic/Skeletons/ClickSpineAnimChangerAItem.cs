@@ -31,8 +31,6 @@ public class ClickSpineAnimChangerAItem : TapSwitchItem
         FeelLike(Child(IsOn ? "State2" : "State1"));
     }
 
-    public void ChangeSkeletonAnim() => ChangeState();
-
     protected override void Switch(bool on)
     {
         if (skelAnim != null) SetState(on ? State.PLAY : State.STATIC);
