@@ -37,7 +37,8 @@ need() {
 # msbuild ARGUMENT...: tells each project and the content as they get done, and of all else only the errors.
 msbuild() {
     local log; log=$(mktemp)
-    timeout 1800 dotnet "$@" -v:m -tl:off -nologo </dev/null 2>&1 | tee "$log" | progress >&2
+    # Without profiling: it costs a compiler that runs for seconds a sixth of its time.
+    DOTNET_TieredPGO=0 timeout 1800 dotnet "$@" -v:m -tl:off -nologo </dev/null 2>&1 | tee "$log" | progress >&2
     if [ "${PIPESTATUS[0]}" = 0 ]; then rm "$log"; return 0; fi
     grep -E "error|Could not" "$log" | sort -u | grep . >&2 || tail -n 5 "$log" >&2
     complain "The build fails."

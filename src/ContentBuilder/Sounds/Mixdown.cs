@@ -111,7 +111,8 @@ static class Mixdown
         double sum = 0, most = 0;
         for (var i = 0; i < samples.Length; i++)
         {
-            power[i] = Math.Pow(samples[i] + 0.6 * bright.Next(samples[i]), 2);
+            var heard = samples[i] + 0.6 * bright.Next(samples[i]);
+            power[i] = heard * heard;
             sum += power[i] - (i >= Window ? power[i - Window] : 0);
             most = Math.Max(most, sum);
         }

@@ -4,17 +4,13 @@ namespace Brambletown.Game;
 /// A fan that a tap switches on and off. Its blades take two seconds until they are at full speed, and run down as slowly. "scriptParams"
 /// may name another top speed, in degrees a second.
 /// </summary>
-[Saves(AttributeName.STATE, AttributeName.INT_PARAM_1), Silent(Hook.DragSound)]
-public abstract class BladedFanItem : BaseItem
+[Saves(AttributeName.INT_PARAM_1), Silent(Hook.DragSound)]
+public abstract class BladedFanItem : TapSwitchItem
 {
-    public enum State { Static, Rotate }
-
     const float UsualSpeed = 360, ACCELERATION = 180;
 
     List<Node> blades = [];
     float MAX_SPEED, angle, speed;
-
-    public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
 
     /// <summary>They all turn alike, each around itself.</summary>
     protected abstract IEnumerable<Node> FindBlades();
@@ -26,31 +22,20 @@ public abstract class BladedFanItem : BaseItem
         blades = [.. FindBlades()];
         angle = data.intParam1;
         if (angle != 0) Turn();
-        SetState(state);
-    }
-
-    public void SetState(State val)
-    {
-        state = val;
-        Hum(itemData.dragSound, on: val == State.Rotate);
-    }
-
-    public override void QuicklyTouch(TouchEventData? touchEventData)
-    {
-        base.QuicklyTouch(touchEventData);
-        SetState(state == State.Rotate ? State.Static : State.Rotate);
-        Sound(AudioConst.BTN_1);
+        Switch(IsOn);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        MathUtil.Lerp(ref speed, state == State.Rotate ? MAX_SPEED : 0, ACCELERATION);
+        MathUtil.Lerp(ref speed, IsOn ? MAX_SPEED : 0, ACCELERATION);
         if (speed <= 0 || blades.Count == 0) return;
         angle = (angle + 360 - speed * Clock.FrameTime % 360) % 360;
         archiveData.intParam1 = (int)angle;
         Turn();
     }
+
+    protected override void Switch(bool on) => Hum(itemData.dragSound, IsOn = on);
 
     /// <summary>Upright in the world, however the fan is held.</summary>
     void Turn()
