@@ -8,16 +8,24 @@ sealed class Census
 
     List<BaseItem> here = [];
 
+    /// <summary>Once for each start of the game. A juicer may go on with its fruit as soon as its place stands.</summary>
+    public void Begin() => Scene.Instance.Bind(LoadEvent.LOAD_COMPLETE, _ => Look());
+
     /// <summary>The ids of those who are neither in the open place nor in any saved one, and whom no bin, mouth or machine took.</summary>
     public List<string> FindLost()
+    {
+        Look();
+        var present = here.Select(item => item.archiveData.index).Concat(SavedElsewhere()).ToHashSet();
+        return [.. known.Where(thing => !present.Contains(thing.Key)).Select(thing => thing.Value)];
+    }
+
+    void Look()
     {
         foreach (var item in here.Where(IsOnTheWayOut)) known.Remove(item.archiveData.index);
         here = [.. Scene.Instance.GetAllItem()];
         // What the character creator makes is only tried on.
-        if (Scene.Instance.IsGameStart())
-            foreach (var item in here.Where(item => !IsOnTheWayOut(item))) known[item.archiveData.index] = item.itemData.id;
-        var present = here.Select(item => item.archiveData.index).Concat(SavedElsewhere()).ToHashSet();
-        return [.. known.Where(thing => !present.Contains(thing.Key)).Select(thing => thing.Value)];
+        if (!Scene.Instance.IsGameStart()) return;
+        foreach (var item in here.Where(item => !IsOnTheWayOut(item))) known[item.archiveData.index] = item.itemData.id;
     }
 
     static IEnumerable<string> SavedElsewhere()

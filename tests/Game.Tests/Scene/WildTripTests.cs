@@ -11,7 +11,7 @@ public sealed class WildTripTests : OpenGame
     readonly Census town = new();
     Random chance = new();
 
-    public WildTripTests() : base(hasBareRoom: true) => KnowTheRopes();
+    public WildTripTests() : base(hasBareRoom: true) => Begin();
 
     static Scene Place => Scene.Instance;
 
@@ -82,7 +82,7 @@ public sealed class WildTripTests : OpenGame
         Assert.Empty(town.FindLost());
         AssertNothingIsLogged();
         StartAgain();
-        KnowTheRopes();
+        Begin();
     }
 
     /// <summary>Somebody is let go over it, and fingers are everywhere while it leaves.</summary>
@@ -124,7 +124,7 @@ public sealed class WildTripTests : OpenGame
         Assert.All(things, thing => Assert.False(thing.Item.isDrag, thing.Item.itemData.id));
     }
 
-    /// <summary>In the bare room nobody makes a sound: what is heard there comes from an earlier place.</summary>
+    /// <summary>In the bare room nobody makes a sound but in the shut drawer: what is heard there comes from an earlier place.</summary>
     void Listen()
     {
         Hands.LetGo();
@@ -132,7 +132,7 @@ public sealed class WildTripTests : OpenGame
         for (var i = 0; i < 10; i++)
         {
             Assert.Empty(Stage.Host.Roots.SelectMany(root => root.GetTree()).SelectMany(node => node.GetComponents<SoundSource>())
-                .Where(source => source.IsPlaying && source.Clip!.Name != AudioManager.Instance.musicName).Select(source => source.Clip!.Name));
+                .Where(source => source is { IsPlaying: true, Volume: > 0 } && source.Clip!.Name != AudioManager.Instance.musicName).Select(source => source.Clip!.Name));
             Stage.Run(seconds: 0.3f);
         }
         AssertNothingIsLogged();
@@ -140,9 +140,10 @@ public sealed class WildTripTests : OpenGame
 
     void AssertNothingIsLogged() => Assert.DoesNotContain(Stage.Logged, line => line.Level >= LogLevel.Warning);
 
-    /// <summary>The news were read, and the box of decorations was opened before.</summary>
-    void KnowTheRopes()
+    /// <summary>As somebody who has read the news, and has opened the box of decorations before.</summary>
+    void Begin()
     {
+        town.Begin();
         Clr.AskForNews();
         SkipNews();
         SaveManager.Instance.SaveBool(SaveManager.IS_CLICK_SCENE_DIY_BTN, true);
