@@ -47,7 +47,7 @@ sealed partial class Places : IDisposable
         });
     }
 
-    /// <summary>Milliseconds of processor time for a frame while the view moves, so that all of it is painted anew.</summary>
+    /// <summary>Milliseconds of processor time for a frame while the view glides.</summary>
     public static Figure Scroll()
     {
         using var full = NewFull();

@@ -55,7 +55,7 @@ Budget[] budgets =
     new("cameras", "ms", 3, () => new(Places.CamerasBusy(), $"somebody is dragged before them; {StepOnly}")),
     new("cameras", "bytes", 0, () => new(Places.CamerasGarbage(), "the same")),
     new("cameras", "ms", 30, () => new(Places.TakePhoto(), "a photo, from the press to the paper")),
-    new("scroll", "ms", 16, Places.Scroll, IsOpen: true),
+    new("scroll", "ms", 16, Places.Scroll),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),
     new("enter", "s", 0.5, () => Places.Enter()),

@@ -55,7 +55,7 @@ sealed class Excerpts(Texture page, Func<Stream> open)
             x += cell.Width;
             (width, height) = (Math.Max(width, x), Math.Max(height, y + cell.Height));
         }
-        return (width, height);
+        return (Mipmaps.SideFor(width), Mipmaps.SideFor(height));
     }
 
     /// <summary>Row by row, so that the page is never in memory as a whole.</summary>

@@ -7,6 +7,19 @@ namespace Brambletown.Engine;
 /// </summary>
 static class Mipmaps
 {
+    /// <summary>
+    /// The side of a texture that holds so many texels. Each smaller version is half of the one before. And it's never a power of
+    /// two: a driver without a graphics card makes another program for each mixture of textures that are one and textures that
+    /// aren't, and the game stands still for a tenth of a second meanwhile.
+    /// </summary>
+    public static int SideFor(int texels)
+    {
+        const int step = 1 << Painter.SmallestLevel;
+        var whole = (texels + step - 1) / step * step;
+        while (int.IsPow2(whole)) whole += step;
+        return whole;
+    }
+
     /// <summary>Whether every level is exactly half of the one before.</summary>
     public static bool Suit(Texture page) => page.HasMipmaps && (page.Width | page.Height) % (1 << Painter.SmallestLevel) == 0;
 

@@ -193,10 +193,17 @@ sealed unsafe partial class Painter
         while (unused.TryDequeue(out var id))
         {
             TextureCount--;
-            for (var slot = 0; slot < bound.Length; slot++)
-                if (bound[slot] == id) bound[slot] = 0;
             gl.DeleteTexture(id);
+            for (var slot = 0; slot < bound.Length; slot++)
+                if (bound[slot] == id) Fill(slot);
         }
+    }
+
+    /// <summary>An empty slot would also ask for another program.</summary>
+    void Fill(int slot)
+    {
+        Prepare(Texture.White);
+        Bind(slot, Texture.White.Handle!.Id);
     }
 
     /// <summary>Some rows of a page, and behind them what they are on each smaller level.</summary>

@@ -42,6 +42,7 @@ sealed unsafe partial class Painter : IDisposable
         DescribeVertex();
         repeating = NewRepeatingSampler();
         (picture, layer, depths) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()), gl.GenRenderbuffer());
+        for (var slot = 0; slot < bound.Length; slot++) Fill(slot);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Disable(EnableCap.Dither);

@@ -27,7 +27,7 @@ sealed class SpriteOutline
         var (left, top) = ((int)rect.X / 2, (int)fromTop / 2);
         var (width, height) = ((int)MathF.Ceiling((rect.X + rect.Width) / 2) - left, (int)MathF.Ceiling((fromTop + rect.Height) / 2) - top);
         var (opacity, stride) = (page.Opacity!, page.Width / 2);
-        var (wide, high) = (SizeOf(width + 2 * margin), SizeOf(height + 2 * margin));
+        var (wide, high) = (Mipmaps.SideFor(width + 2 * margin), Mipmaps.SideFor(height + 2 * margin));
         var texture = new Texture(wide, high, Paint, mipmaps: true) { Name = "outline" };
         BeforeSprite = new(rect.X - 2 * (left - margin), rect.Y + 2 * (top - margin + high) - page.Height);
         BehindSprite = 2 * new Vector2(wide, high) - new Vector2(rect.Width, rect.Height) - BeforeSprite;
@@ -90,13 +90,5 @@ sealed class SpriteOutline
                 to[..4].Fill((byte)(255 - clear));
             }
         }
-    }
-
-    /// <summary>As large as the pages of a bundle could be, for the same reasons.</summary>
-    static int SizeOf(int texels)
-    {
-        const int step = 1 << Painter.SmallestLevel;
-        var whole = (texels + step - 1) / step * step;
-        return int.IsPow2(whole) ? whole + step : whole;
     }
 }

@@ -9,9 +9,9 @@ namespace Brambletown.Engine;
 public sealed partial class Texture : Asset
 {
     /// <summary>For what has a colour and no picture.</summary>
-    internal static readonly Texture White = NewWhite();
+    internal static readonly Texture White = NewPlain(byte.MaxValue);
 
-    internal static readonly Texture Clear = new(1, 1, mipmaps: false);
+    internal static readonly Texture Clear = NewPlain(0);
 
     readonly Func<Stream>? open;
     readonly Action<Span<byte>>? unpack;
@@ -202,10 +202,11 @@ public sealed partial class Texture : Asset
 
     int IndexOf(int x, int y) => ((Height - 1 - y) * Width + x) * 4;
 
-    static Texture NewWhite()
+    static Texture NewPlain(byte channels)
     {
-        var texture = new Texture(1, 1, mipmaps: false);
-        texture.SetPixel(0, 0, Color.White);
+        var side = Mipmaps.SideFor(1);
+        var texture = new Texture(side, side);
+        texture.Pixels.AsSpan().Fill(channels);
         return texture;
     }
 

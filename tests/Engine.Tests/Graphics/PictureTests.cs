@@ -245,7 +245,7 @@ public sealed class PictureTests : IDisposable
         studio.Add(blue, z: 0).IsMasked = true;
         studio.Shows((0, 0, red));
         var mask = new Node("mask").AddComponent<SpriteMask>();
-        mask.Sprite = new(Texture.White, texelsPerUnit: 4);
+        mask.Sprite = new(Texture.White, texelsPerUnit: 4 * Texture.White.Width);
         studio.Shows((0.1f, 0.1f, blue), (0.15f, 0, red), (0, -0.15f, red));
     }
 

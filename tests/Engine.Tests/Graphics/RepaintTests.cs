@@ -77,7 +77,7 @@ public sealed class RepaintTests : IDisposable
             var canvas = new Node("Canvas");
             new Node("camera", canvas) { Position = new(0, 0, -170) }.AddComponent<Camera>().HalfHeight = 0.5f;
             var button = new Node("button", canvas) { Position = new(0.8f, 0.3f, 0) }.AddComponent<SpriteRenderer>();
-            button.Sprite = new(Texture.White, texelsPerUnit: 5);
+            button.Sprite = new(Texture.White, texelsPerUnit: Texture.White.Width / 0.2f);
             button.Color = Color.White.WithAlpha(0.5f);
         }
 
