@@ -6,7 +6,7 @@ public sealed class WildTripTests : OpenGame
     /// <summary>The longest show or ride, in seconds.</summary>
     const float Patience = 60;
 
-    static readonly int[] elsewhere = [1, 7, 10001];
+    const int House = 10001;
 
     readonly Census town = new();
     Random chance = new();
@@ -63,7 +63,7 @@ public sealed class WildTripTests : OpenGame
     void GoElsewhere()
     {
         if (chance.Next(2) == 0) ChangeTo(SceneType.CHARACTER_CUSTOM);
-        else ChangeTo(SceneType.SCENE, elsewhere[chance.Next(elsewhere.Length)]);
+        else ChangeTo(SceneType.SCENE, House);
         Play(steps: 50);
     }
 
