@@ -3,6 +3,8 @@ namespace Brambletown.Game;
 /// <summary>What many kinds of items do with each other. Missing items and renderers are left alone.</summary>
 public static partial class GameUtil
 {
+    static readonly string[] digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
+
     /// <summary>Those who were touched longest ago come first; at equal times the order stays.</summary>
     public static void SortCharactersByOperateTime<T>(List<T> items) where T : BaseItem
     {
@@ -34,6 +36,27 @@ public static partial class GameUtil
         is >= BaseItem.AttachType.PutHead and <= BaseItem.AttachType.Wear
         or >= BaseItem.AttachType.PutLeftHand and <= BaseItem.AttachType.PutRightLeg;
 
+    /// <summary>Does the text stand in any list of the table?</summary>
+    public static bool IsExist(string val, IReadOnlyDictionary<string, string[]> dic)
+    {
+        foreach (var (_, texts) in dic)
+            if (texts.Contains(val)) return true;
+        return false;
+    }
+
+    /// <summary>Any id from that place of the list on.</summary>
+    public static int GetRandomId(IReadOnlyList<int> ids, int startIndex = 0) => ids[Chance.Range(startIndex, ids.Count)];
+
+    /// <summary>The same from one of two lists: the longer one comes up more often. 0 if neither is that long.</summary>
+    public static int GetRandomId(IReadOnlyList<int> ids1, IReadOnlyList<int> ids2, int startIndex = 0) =>
+        (ids1.Count > startIndex, ids2.Count > startIndex) switch
+        {
+            (true, true) => GetRandomId(Chance.Range(0, ids1.Count + ids2.Count) < ids1.Count ? ids1 : ids2, startIndex),
+            (true, false) => GetRandomId(ids1, startIndex),
+            (false, true) => GetRandomId(ids2, startIndex),
+            _ => 0,
+        };
+
     /// <summary>The machine has used up its beads, also those that lay on the clothes.</summary>
     public static void DeleteLaundryBead(List<BaseItem> childItems)
     {
@@ -42,6 +65,23 @@ public static partial class GameUtil
         {
             if (childItems[i].IsType(ItemTypeConst.LAUNDRY_BEAD)) childItems[i].RemoveSelf();
             else DeleteLaundryBead([.. childItems[i].childItems]);
+        }
+    }
+
+    /// <summary>Shows a number with sprites named "0" to "9", one on each child of the node, the last digit on the last child.</summary>
+    /// <param name="isHideZero">Hides the places before the number; otherwise they show 0.</param>
+    public static void SetNum(Node numTrans, SpriteAssets spriteAssets, int num, bool isHideZero = true)
+    {
+        Span<char> text = stackalloc char[11];
+        num.TryFormat(text, out var length);
+        var lead = Math.Max(numTrans.ChildCount - length, 0);
+        for (var i = 0; i < numTrans.ChildCount; i++)
+        {
+            var place = numTrans.Children[i];
+            place.Active = i >= lead || !isHideZero;
+            if (!place.Active || place.GetComponent<SpriteRenderer>() is not { } shown) continue;
+            var sign = i >= lead ? text[i - lead] : '0';
+            shown.Sprite = spriteAssets.GetSprite(sign == '-' ? "-" : digits[sign - '0']);
         }
     }
 }

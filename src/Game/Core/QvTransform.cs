@@ -79,6 +79,9 @@ public static class QvTransform
 
         public void SetLocalScale(float val) => trans.SetLocalScaleXYZ(val, val, val);
 
+        /// <summary>Despite its name, the local scale.</summary>
+        public void SetLossyScale(float val) => trans.SetLocalScale(val);
+
         public void SetLocalScaleXY(float x, float y)
         {
             if (trans.IsAlive()) trans.LocalScale = new(x, y, trans.LocalScale.Z);

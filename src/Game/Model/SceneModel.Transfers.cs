@@ -5,6 +5,9 @@ public sealed partial class SceneModel
 {
     public bool isElevatorTransfer, isEscalatorTransfer, isCraneTransfer;
 
+    /// <summary>Rides that have no arrival to show, so no place asks for these.</summary>
+    public bool isSceneTransferTransfer, isFireEngine1Transfer, isFireEngine2Transfer;
+
     /// <summary>Which way the lift goes, and which escalator it was.</summary>
     public int elevatorMoveDir, escalatorNum;
 
@@ -12,6 +15,7 @@ public sealed partial class SceneModel
     public void ClearTransfer()
     {
         isElevatorTransfer = isEscalatorTransfer = isCraneTransfer = false;
+        isSceneTransferTransfer = isFireEngine1Transfer = isFireEngine2Transfer = false;
         elevatorMoveDir = escalatorNum = 0;
     }
 }

@@ -37,6 +37,13 @@ public sealed partial class SceneModel
     public List<int> GetSelectedDIYPackageIds(int houseId) =>
         SaveManager.Instance.GetSelectDIYIds(houseId).FindAll(GetDIYPackageIds().Contains);
 
+    /// <summary>Adds a row and all that hangs on it, parents before their children.</summary>
+    public static void AddHouseDIYDataToList(List<HouseDIYData> list, HouseDIYData row)
+    {
+        list.Add(row);
+        foreach (var child in row.childs) AddHouseDIYDataToList(list, child);
+    }
+
     /// <summary>Hangs every row on its parent, which may come later, and gives the roots by their group.</summary>
     static Dictionary<TGroup, List<TRow>> Roots<TRow, TIndex, TGroup>(TRow[] rows, Func<TRow, TGroup> group)
         where TRow : TreeRow<TRow, TIndex> where TIndex : notnull where TGroup : notnull

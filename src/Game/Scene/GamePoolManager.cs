@@ -29,6 +29,8 @@ public sealed class GamePoolManager : Singleton<GamePoolManager>
     /// <summary>Gives it back now or in some seconds; what isn't the pool's is left alone.</summary>
     public void Despawn(Node? obj, float time = 0) => pool.GiveBack(obj, time);
 
+    public void DespawnAllToPool() => pool.GiveAllBack();
+
     /// <summary>Ends all of them and forgets the kinds.</summary>
     public void ClearPerfabPool() => pool.Clear();
 }

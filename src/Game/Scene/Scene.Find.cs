@@ -33,4 +33,6 @@ public sealed partial class Scene
     public List<BaseItem> GetItemsByScriptType(int type) => items.FindAll(item => item.IsScriptType(type));
 
     public List<BaseItem> GetItemsByScriptTypes(params int[] types) => items.FindAll(item => Array.IndexOf(types, item.itemData.scriptType) >= 0);
+
+    public List<BaseItem> GetItemByType(int type) => items.FindAll(item => item.IsType(type));
 }

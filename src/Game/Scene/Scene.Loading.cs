@@ -70,6 +70,7 @@ public sealed partial class Scene
         InitResolution();
         Bundle.UnpackPagesOf(map!.map);
         isGameStart = true;
+        playTime = 0;
         Fire(new(LoadEvent.LOAD_COMPLETE));
         StartOnlyCheckDIYBtn();
         // Only now, as the controller has just taken its mask away.

@@ -16,6 +16,7 @@ public sealed partial class Scene : Singleton<Scene>
     /// <summary>The place stands and can be played in.</summary>
     bool isGameStart;
 
+    float playTime;
     Map? map;
     MapData? mapData;
 
@@ -23,6 +24,11 @@ public sealed partial class Scene : Singleton<Scene>
     public int lastEnterMapId { get; private set; }
 
     public bool IsGameStart() => isGameStart;
+
+    /// <summary>Seconds since the place opened.</summary>
+    public float GetPlayTime() => playTime;
+
+    public void ResetPlayTime() => playTime = 0;
 
     /// <summary>0 without a place.</summary>
     public int GetMapId() => map?.mapId ?? 0;
@@ -43,6 +49,7 @@ public sealed partial class Scene : Singleton<Scene>
     public void LateTick()
     {
         if (!isGameStart) return;
+        playTime += Clock.FrameTime;
         LateUpdatePanels();
         LateUpdateCamera();
         LateUpdateDragItemsZ();

@@ -46,7 +46,18 @@ public sealed partial class SceneController
         Enter((int)evt.Parameters!);
     }
 
-    void OnChangeSceneBySceneTransfer(BaseEvent evt) => Enter((int)evt.Parameters!);
+    void OnChangeSceneBySceneTransfer(BaseEvent evt)
+    {
+        model.isSceneTransferTransfer = true;
+        Enter((int)evt.Parameters!);
+    }
+
+    /// <summary>Bound to no event: a fire engine that drives off leaves the player where they are.</summary>
+    public void OnChangeSceneByFireEngine2(BaseEvent evt)
+    {
+        model.isFireEngine2Transfer = true;
+        Enter((int)evt.Parameters!);
+    }
 
     void OnResolutionChanged(BaseEvent evt)
     {

@@ -14,6 +14,8 @@ public abstract class BaseAdsObject
     /// <summary>One has come onto the screen.</summary>
     public bool isInterstitialAdLoaded { get; private set; }
 
+    public bool IsInited() => isInited;
+
     public void UpdateInterstitialAdLoadState(bool isLoading, bool isLoaded) =>
         (isInterstitialAdLoading, isInterstitialAdLoaded) = (isLoading, isLoaded);
 
@@ -24,4 +26,6 @@ public abstract class BaseAdsObject
 
     /// <summary>Ends a request whose advertisement is loaded.</summary>
     public virtual void ShowInterstitialAd() { }
+
+    public virtual void DestroyInterstitialAd() { }
 }

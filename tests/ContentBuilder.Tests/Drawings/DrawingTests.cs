@@ -198,7 +198,7 @@ public sealed class DrawingTests : IDisposable
         File.Copy(Path.Combine(ProjectContent.Folder, "shared", "digits.svg"), Path.Combine(folder, "from", "digits.svg"));
         var num = Load("prefabs/model/till", "till").FindInTree("Num")!;
         Assert.Null(num.GetComponent<SpriteRenderer>());
-        new Digits(num, num.GetComponent<SpriteAssets>()).Show(-97);
+        GameUtil.SetNum(num, num.GetComponent<SpriteAssets>()!, -97);
         Assert.Equal(["-", "9", "7"], num.Children.Select(place => place.GetComponent<SpriteRenderer>()!.Sprite!.Name));
     }
 

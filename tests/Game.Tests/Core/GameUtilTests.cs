@@ -9,6 +9,21 @@ public class GameUtilTests : IDisposable
     static T NewItem<T>(string index = "", long operateTime = 0, byte type = 0) where T : BaseItem, new() =>
         new Node(index).AddComponent<T>(item => item.archiveData = new() { index = index, operateTime = operateTime, itemData = new() { type = type } });
 
+    [Theory]
+    [InlineData(7, true, "--7")]
+    [InlineData(7, false, "007")]
+    [InlineData(1234, true, "123")]
+    [InlineData(0, true, "--0")]
+    public void A_number_stands_on_the_right(int number, bool isHideZero, string expected)
+    {
+        var display = new Node("display");
+        var digits = display.AddComponent<SpriteAssets>();
+        digits.data = new() { sprites = [.. "0123456789".Select(digit => new Sprite($"{digit}", new Texture(1, 1), new(0, 0, 1, 1), default))] };
+        for (var i = 0; i < 3; i++) new Node("place", display).AddComponent<SpriteRenderer>();
+        GameUtil.SetNum(display, digits, number, isHideZero);
+        Assert.Equal(expected, string.Concat(display.Children.Select(place => place.Active ? place.GetComponent<SpriteRenderer>()!.Sprite!.Name : "-")));
+    }
+
     [Fact]
     public void Who_was_touched_in_a_time_to_come_was_never_touched()
     {
@@ -40,6 +55,14 @@ public class GameUtilTests : IDisposable
         GameUtil.OnWaterContainerCollItem(null, 1, Color.White, fill);
         Assert.Equal(expected, string.Join(' ', cup.heard));
         Assert.False(GameUtil.SetItemMouthOpen(cup));
+    }
+
+    [Fact]
+    public void A_random_id_comes_from_a_list_that_is_long_enough()
+    {
+        int[] few = [1, 2], many = [10, 11, 12, 13, 14, 15];
+        for (var i = 0; i < 50; i++) Assert.InRange(GameUtil.GetRandomId(few, many, 3), 13, 15);
+        Assert.Equal(0, GameUtil.GetRandomId(few, few, 2));
     }
 
     [Fact]

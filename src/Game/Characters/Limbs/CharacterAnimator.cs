@@ -33,6 +33,10 @@ public sealed partial class CharacterAnimator(CharacterItem.Type type, Head? hea
         SetHeadHandLegState(headState, handState, handState, legState, legState, resetHeadState, resetHandState, resetLegState);
     }
 
+    /// <summary>The present pose once more.</summary>
+    public void ResetAnimation(bool resetHeadState, bool resetHandState, bool resetLegState) =>
+        ChangeAnimation(animName, true, resetHeadState, resetHandState, resetLegState);
+
     public void SetHeadHandLegState(Head.State headState, Hand.State leftHandState, Hand.State rightHandState,
         Leg.State leftLegState, Leg.State rightLegState, bool resetHeadState, bool resetHandState, bool resetLegState)
     {

@@ -41,6 +41,8 @@ public partial class CharacterItem
             efcElectric = ShowUnder(model, EffectConst.ELECTRIC_2, new(0, efcElectricY, -EffectGap - depthSystem.GetFrontThickness()));
     }
 
+    public void UpdateElectricEfc() => efcElectric.SetXYZ(GetPosition().X, efcElectricY, 0);
+
     public override void AddBubbleEfc(string efcName)
     {
         if (bubbleEfc == null && face?.mouth != null) bubbleEfc = ShowUnder(face.mouth, efcName, new(0, 0, -ZAxisConst.ITEM_INSIDE_EFC));

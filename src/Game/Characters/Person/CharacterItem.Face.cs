@@ -86,6 +86,9 @@ public partial class CharacterItem
         }
     }
 
+    /// <summary>Only the mouth they came with.</summary>
+    public void RecoverMouth() => SetMouthId(itemData.mouthId);
+
     void SetFaceColors(Color brow, Color eye, Color nose, Color mouth, Color feature)
     {
         SetBrowColor(brow);

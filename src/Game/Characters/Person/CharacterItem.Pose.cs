@@ -61,6 +61,8 @@ public partial class CharacterItem
 
     public void SetActionSpeed(float val) => actionSpeed = val;
 
+    public float GetActionSpeed() => actionSpeed;
+
     public Head? GetHead() => head;
 
     public Hand? GetLeftHand() => leftHand;

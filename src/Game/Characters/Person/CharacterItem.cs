@@ -67,4 +67,6 @@ public partial class CharacterItem : BaseItem, IPerson
     public override bool IsChild() => type == Type.Child;
 
     public override bool IsAdult() => type == Type.Adult;
+
+    public Type GetCharacterType() => type;
 }

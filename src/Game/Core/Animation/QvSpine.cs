@@ -63,6 +63,13 @@ public static class QvSpine
             return skelAnim.Begin(trackIndex, animName, loop: false);
         }
 
+        public TrackEntry? SetAnimationToFirstFrame(int trackIndex, string animName, bool needClear)
+        {
+            var entry = skelAnim.SetAnimation(trackIndex, animName, needClear);
+            if (entry != null) (entry.TimeScale, entry.TrackTime) = (0, 0);
+            return entry;
+        }
+
         public TrackEntry? SetAnimationToLastFrame(int trackIndex, string animName, bool needClear)
         {
             var entry = skelAnim.SetAnimation(trackIndex, animName, needClear);

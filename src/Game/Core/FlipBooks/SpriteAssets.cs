@@ -17,5 +17,7 @@ public sealed class SpriteAssets : Component
     public Sprite? GetSprite(int index) =>
         data?.sprites is { } sprites && index >= 0 && index < sprites.Count ? sprites[index] : null;
 
+    public Sprite? GetRandomSprite() => data?.sprites is { Count: > 0 } sprites ? Chance.Pick(sprites) : null;
+
     public int GetSpriteCount() => data?.sprites?.Count ?? 0;
 }

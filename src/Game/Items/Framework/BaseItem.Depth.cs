@@ -8,6 +8,9 @@ public partial class BaseItem
     /// <summary>Whether sorting may move it: what is dragged, or hovers because it can't stand, has its own depth.</summary>
     public virtual bool CanUpdateZ() => IsDIY ? isDIYPlaceSuccess : !isDrag;
 
+    /// <summary>The front of the item alone.</summary>
+    public virtual double GetInsideForefrontZ() => Node.Depth - depthSystem.insideFrontTickness;
+
     /// <summary>Just before everything that it carries.</summary>
     public virtual double GetForefrontZ() => Node.Depth - depthSystem.GetFrontThickness();
 

@@ -142,6 +142,8 @@ public partial class BaseItem
 
     public bool IsDrag() => isDrag;
 
+    public bool InDrag() => isDrag;
+
     /// <summary>Also a decoration that was let go where it can't stand.</summary>
     public bool IsInDragItemList() => isDrag || !isDIYPlaceSuccess;
 

@@ -25,6 +25,12 @@ public partial class BaseItem
     /// <summary>Called when nobody has eaten, worn, taken or combined the item, before bins and the fall. True ends the drop.</summary>
     public virtual bool ScriptCheckCollsMiddle() => false;
 
+    /// <summary>
+    /// Not called by the base: it is for a kind that overrides <see cref="CheckColls"/> with an order of its own. True ends the
+    /// drop.
+    /// </summary>
+    public virtual bool ScriptCheckCollsEnd() => false;
+
     /// <summary>Whoever has eaten it, or null.</summary>
     public BaseItem? CheckEat()
     {

@@ -27,6 +27,9 @@ public partial class BaseItem
     public void PlayDisappearEfc() =>
         EffectManager.Instance.ShowEffect(EffectConst.EXPLODE_5, GetPosition() with { Z = ZAxisConst.DISAPPEAR_EFC_Z }, 1.5f);
 
+    /// <summary>Shows a button pressed or not.</summary>
+    public void SetButtonState(Node? btn, bool isDown) => btn.SetBtnState(isDown);
+
     /// <summary>The colour of what it pours.</summary>
     public virtual Color GetBodyColor() => itemData.bodyColor;
 }

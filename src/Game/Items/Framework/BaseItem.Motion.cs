@@ -97,6 +97,8 @@ public partial class BaseItem
 
     public void StopMoveAnim() => SetMoveAnimType(MoveAnimType.Static);
 
+    public MoveAnimType CurMoveAnimType() => moveAnimType;
+
     public void SetMoveAnimType(MoveAnimType val) => (moveAnimType, moveTime) = (val, 0);
 
     Vector2 SeenFromParent(Vector2 world) => Node.Parent?.PointToLocal(world) ?? world;

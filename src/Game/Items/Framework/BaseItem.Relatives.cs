@@ -5,6 +5,8 @@ public partial class BaseItem
 {
     public bool ParentIsCharacter() => HasAbove(ItemScriptTypeConst.CHARACTER);
 
+    public bool ParentIsBaby() => HasAbove(ItemScriptTypeConst.BABY);
+
     public bool ParentCanPlaceCharacter() => parentItem == null || parentItem.CanPlaceCharacter();
 
     bool HasAbove(int scriptType)
@@ -19,6 +21,14 @@ public partial class BaseItem
         foreach (var child in childItems)
             if (child.IsScriptType(ItemScriptTypeConst.CHARACTER) || child.ChildsContainCharacter()) return true;
         return false;
+    }
+
+    /// <summary>Everybody on it; who sits on somebody's lap isn't looked for.</summary>
+    public List<BaseItem> GetCharacters()
+    {
+        var people = new List<BaseItem>();
+        AddCharactersTo(people);
+        return people;
     }
 
     void AddCharactersTo(List<BaseItem> people)
@@ -86,5 +96,16 @@ public partial class BaseItem
     {
         originalColl.Size = targetColl.Size;
         originalColl.Offset = targetColl.Offset + targetColl.Node.LocalPosition.XY;
+    }
+
+    /// <summary>Everything whose model is in the box, once for each collider, in a new list. What asks in every frame uses <c>ItemsIn</c>.</summary>
+    public List<BaseItem>? GetCollItems(BoxCollider? box)
+    {
+        if (box == null) return null;
+        var area = Area.Of(box);
+        var items = new List<BaseItem>();
+        foreach (var coll in Hits.InBox(area.Center, area.Size, area.Angle, LayerConst.ITEM))
+            if (OwnerOfModel(coll) is { } item) items.Add(item);
+        return items;
     }
 }

@@ -117,6 +117,9 @@ public partial class BaseItem
         where child is { isDestroy: false } && child.CheckCanPutOtherScene()
         select new ChildNodeData(child.archiveData.index, child.attachType, child.attachTypeIndex));
 
+    /// <summary>For <see cref="PackData"/>: the numbers as one text, with commas between them.</summary>
+    public virtual string PackUIntList(List<uint> list) => string.Join(',', list);
+
     /// <summary>For <see cref="PackData"/>: the numbers as one text, in the form that the record's reader takes.</summary>
     public virtual string PackIntList(List<int> list) => ItemArchiveData.PackIntList(list);
 

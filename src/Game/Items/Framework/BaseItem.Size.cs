@@ -17,6 +17,14 @@ public partial class BaseItem
         return weight;
     }
 
+    /// <summary>From its origin to its left or right edge, as it faces in the world.</summary>
+    public float GetHalfWidth(bool isLeft)
+    {
+        if (coll == null) return 0;
+        var toEdge = isLeft == IsWorldFrontSide() ? -coll.Size.X / 2 : coll.Size.X / 2;
+        return MathF.Abs((model?.LocalPosition.X ?? 0) + coll.Offset.X + toEdge);
+    }
+
     /// <summary>What a unit of its box measures in the world once it rests: a dragged thing is shown larger.</summary>
     Vector2 RestingScale
     {

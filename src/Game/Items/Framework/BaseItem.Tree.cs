@@ -13,6 +13,9 @@ public partial class BaseItem
         return false;
     }
 
+    /// <inheritdoc cref="IsParentItem"/>
+    public bool IsParentContains(BaseItem? item) => IsParentItem(item);
+
     /// <summary>Everything below, each child before its own children.</summary>
     public List<BaseItem> GetAllChilds()
     {

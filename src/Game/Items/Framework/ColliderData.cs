@@ -6,4 +6,7 @@ public readonly record struct ColliderData(Collider coll, BaseItem item, ItemCom
     public ColliderData(Collider coll, ItemComponentTrigger trigger) : this(coll, trigger.owner, trigger)
     {
     }
+
+    /// <summary>The lower edge, in the world.</summary>
+    public float GetItemBottomY() => coll.Bounds.Min.Y;
 }

@@ -11,7 +11,7 @@ public sealed class Digits
     readonly SpriteRenderer[] places;
     readonly SpriteAssets? sprites;
 
-    public Digits(Node parent, SpriteAssets? sprites)
+    internal Digits(Node parent, SpriteAssets? sprites)
     {
         this.sprites = sprites;
         var numbered = Enumerable.Range(0, parent.ChildCount).Select(at => parent.Find($"{at}")).OfType<Node>().ToArray();

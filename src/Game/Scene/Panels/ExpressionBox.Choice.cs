@@ -20,6 +20,8 @@ public sealed partial class ExpressionBox
         }
     }
 
+    public bool IsSelectBtnEmpty() => selectBtn == null;
+
     /// <summary>Gives the chosen one to somebody who was touched. False if there is none, or none for them.</summary>
     public bool GiveSelected(BaseItem? to) => selectBtn != null && Give(ParseBtnName(selectBtn.btn), to, isTouched: true);
 

@@ -22,6 +22,8 @@ public class CoffeeMachineAItem : DrinkMachineItem
         anim = Child<FrameAnimation>("Anim");
     }
 
+    public void MakeCoffee() => MakeDrink();
+
     protected override void OnStart()
     {
         anim.Play(isLoop: true);

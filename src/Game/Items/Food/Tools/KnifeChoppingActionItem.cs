@@ -26,6 +26,8 @@ public class KnifeChoppingActionItem : CarriedToolItem
         rotatePoint = Child("RotatePoint");
     }
 
+    public void SetChoppingBoardItem(BaseItem? item) => choppingBoardItem = item;
+
     public override void OnItemTriggerEnter(ColliderData collData)
     {
         if (!collData.item.IsType(ItemTypeConst.CHOPPING_BOARD)) return;

@@ -4,6 +4,8 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.CLICK_CHANGER_H)]
 public class ClickChangerHItem : NumberedLooksItem, IRemoteTarget
 {
+    public int getIndx() => index;
+
     public RemoteAnswer OnRemote(RemoteCall call)
     {
         if (call.Signal != Remote.Press) return RemoteAnswer.Ignored;

@@ -39,6 +39,8 @@ public class HorizontalLoopItem : BaseItem
 
     public float GetSpeed() => Chance.Range(minSpeed, maxSpeed);
 
+    public float GetRandomX() => Chance.Range(minX, maxX);
+
     public float GetRandomY() => Chance.Range(minY, maxY);
 
     public override void LateTick()

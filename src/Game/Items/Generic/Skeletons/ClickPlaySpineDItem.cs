@@ -34,6 +34,8 @@ public class ClickPlaySpineDItem : BaseItem
         else Sound(AudioConst.BTN_1);
     }
 
+    public int getIndx() => index;
+
     /// <summary>Shows the next one, without a sound.</summary>
     public void Change() => SetIndex(index + 1);
 

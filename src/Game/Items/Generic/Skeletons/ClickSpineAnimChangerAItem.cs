@@ -31,6 +31,8 @@ public class ClickSpineAnimChangerAItem : TapSwitchItem
         FeelLike(Child(IsOn ? "State2" : "State1"));
     }
 
+    public void ChangeSkeletonAnim() => ChangeState();
+
     protected override void Switch(bool on)
     {
         if (skelAnim != null) SetState(on ? State.PLAY : State.STATIC);

@@ -58,4 +58,6 @@ public abstract class WaterSourceItem : BaseItem, IWaterSource
     public void SetWaterOutletEnable(bool val) => waterOutlet.Active = val;
 
     public void SetWaterType(int type) => waterType = (WaterType)type;
+
+    public WaterType GetWaterType() => waterType;
 }

@@ -44,6 +44,8 @@ public class WaterVatItem : BaseItem
         waitChangeItems.Remove(item);
     }
 
+    public bool WaitChangesIsContains(BaseItem item) => waitChangeItems.Contains(item);
+
     public override void LateTick()
     {
         base.LateTick();

@@ -27,6 +27,8 @@ public class SceneEfcItem : BaseItem
 
     public void CheckState() => RunDragEffect(!isHide && !(onlyNight && LightManager.Instance.isSun));
 
+    public void ChangeShowState() => IsHide(!isHide);
+
     public void IsHide(bool val)
     {
         isHide = val;

@@ -55,6 +55,8 @@ public class EstateCarContainerItem : BaseItem
         SetChildsColliderEnabled(val != State.Close);
     }
 
+    public void SetCollOffsetX(float x) => coll?.Offset = coll.Offset with { X = x };
+
     public void IsMove(bool val) => isMove = val;
 
     public override void LateTick()

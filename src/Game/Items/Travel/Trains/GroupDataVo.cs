@@ -43,6 +43,14 @@ public sealed class GroupDataVo
         foreach (var belt in Belts) belt.ChangeSpeed(speed);
     }
 
+    public void InitLoopKsChildPos() => Array.ForEach(loopLocalMoveObjectKs, belt => belt.ResetAllChild());
+
+    public void InitLoopJsChildPos() => Array.ForEach(loopLocalMoveObjectJs, belt => belt.ResetAllChild());
+
+    public void ShowLoopKChilds(bool isShow) => Array.ForEach(loopLocalMoveObjectKs, belt => belt.isShow = isShow);
+
+    public void ShowLoopJChilds(bool isShow) => Array.ForEach(loopLocalMoveObjectJs, belt => belt.isShow = isShow);
+
     SceneryBelt[] Collect<T>() where T : SceneryBelt
     {
         SceneryBelt[] belts = [.. (groupTrans?.GetChildren() ?? []).Select(child => child.GetComponent<T>()).OfType<T>()];

@@ -75,6 +75,13 @@ public class TrainControlItem : BaseItem
         foreach (var group in groupDataDict.Values) group.ChangeSpeed(speed, immediately);
     }
 
+    /// <summary>Back to the first landscape.</summary>
+    public void ResetChildPos()
+    {
+        curIndx = 0;
+        ChangeState();
+    }
+
     Node? PartOf(Node outside, string path)
     {
         var part = outside.Find(path);

@@ -20,6 +20,8 @@ public abstract class TransferItem : BaseItem
     /// <summary>This trip has asked for the other place.</summary>
     protected bool isTransfer { get; private set; }
 
+    public int GetContainerLayer() => containerLayer;
+
     /// <summary>What can't be taken to another place, such as a tool with a dock, falls past.</summary>
     public override bool CanAttatchItem(BaseItem? item) => item is { itemData.dontPutOtherScene: false } && base.CanAttatchItem(item);
 
