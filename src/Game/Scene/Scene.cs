@@ -61,7 +61,7 @@ public sealed partial class Scene : Singleton<Scene>
     /// </summary>
     public void SaveMapArchive()
     {
-        if (isGameStart) model.SaveArchiveData(map!.mapId, items, cameraManager.GetPosition().X);
+        if (isGameStart) model.SaveArchiveData(map!.mapId, items, cameraManager.curX);
         else if (initType == InitType.CharacterCustomView && items.Count > 0) model.SaveArchiveData();
         else model.SaveWhatIsUnsaved();
     }

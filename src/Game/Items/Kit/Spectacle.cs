@@ -11,7 +11,7 @@ public sealed class Spectacle
     /// <summary>Whoever begins it has to end it, also when they are removed.</summary>
     public void Begin(BaseItem at)
     {
-        (curCameraX, targetCameraX) = (CameraManager.Instance.GetPosition().X, at.GetPosition().X);
+        (curCameraX, targetCameraX) = (CameraManager.Instance.curX, at.GetPosition().X);
         TakeOver(true);
     }
 
