@@ -56,6 +56,7 @@ Budget[] budgets =
     new("cameras", "bytes", 0, () => new(Places.CamerasGarbage(), "the same")),
     new("cameras", "ms", 30, () => new(Places.TakePhoto(), "a photo, from the press to the paper")),
     new("scroll", "ms", 16, Places.Scroll),
+    new("title", "ms", 16, Title.Measure),
     new("memory", "MB", 1024, () => Memory.Measure()),
     new("start", "s", 2, () => Start.Measure()),
     new("enter", "s", 0.5, () => Places.Enter()),

@@ -24,7 +24,9 @@ public sealed class MainView(SceneController clr) : BaseView
     public override void LateUpdate(float time)
     {
         animTimer += time;
-        logo.SetLocalX(-MAX_LOGO_X * MathUtil.GetCurveValue(animTimer / LogoTime));
+        // By halves of a pixel, which nobody sees: with each step a fifth of the screen is painted anew.
+        var step = Canvas.Height / Device.ScreenSize.Y / 2;
+        logo.SetLocalX(MathF.Round(-MAX_LOGO_X * MathUtil.GetCurveValue(animTimer / LogoTime) / step) * step);
         switch (start)
         {
             case Start.Pulse:
