@@ -56,6 +56,8 @@ sealed partial class Batch
     public ReadOnlySpan<Texture> Textures => CollectionsMarshal.AsSpan(textures);
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, count);
 
+    public ReadOnlySpan<Texture> TexturesOf(in Run run) => Textures.Slice(run.FirstTexture, run.Textures);
+
     public bool Uses(Texture texture) => textures.Contains(texture);
 
     /// <summary>Sets what the following shapes look like. Without a texture they take the material's.</summary>

@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Brambletown.Engine;
 
 // Which shapes are not as they were. What comes into view or leaves it shifts all others in the lists, and gives them other
@@ -13,6 +16,11 @@ sealed partial class Changes
         var (gone, come) = (new Shape(last, 0, 0), new Shape(now, 0, 0));
         while (gone.Exists || come.Exists)
         {
+            if (CountSame(gone, come) is > 0 and var same)
+            {
+                (gone, come) = (gone.After(same), come.After(same));
+                continue;
+            }
             var (fewer, more) = AreAlike(gone, come) ? (0, 0) : CountChanged(gone, come);
             if (fewer + more == 0) (gone, come) = (gone.After(1), come.After(1));
             for (; fewer > 0; fewer--, gone = gone.After(1))
@@ -23,12 +31,23 @@ sealed partial class Changes
         return true;
     }
 
+    /// <summary>So many are the same to the last byte, and in one draw call. Most are, in most frames.</summary>
+    int CountSame(in Shape last, in Shape now)
+    {
+        if (!last.Exists || !now.Exists) return 0;
+        ref readonly var before = ref last.Run;
+        ref readonly var after = ref now.Run;
+        if (!AreAlike(before, after) || !last.Batch.TexturesOf(before).SequenceEqual(now.Batch.TexturesOf(after))) return 0;
+        return MemoryMarshal.AsBytes(last.RestOfRun).CommonPrefixLength(MemoryMarshal.AsBytes(now.RestOfRun)) / (4 * Unsafe.SizeOf<Vertex>());
+    }
+
     /// <summary>How many have gone and how many have come before both lists go on alike.</summary>
     (int Gone, int Come) CountChanged(Shape gone, Shape come)
     {
         if (!gone.Exists) return (0, 1);
         if (!come.Exists) return (1, 0);
-        // Mostly the one has become the other.
+        // Mostly the one has become the other, above all where there are as many as before.
+        if (Shift == default && gone.Left == come.Left) return (1, 1);
         for (var ahead = 1; ahead <= Farthest && !AreAlike(gone.After(1), come.After(1)); ahead++)
         {
             if (AreAlike(gone.After(ahead), come)) return (ahead, 0);
@@ -42,10 +61,12 @@ sealed partial class Changes
         if (!last.Exists || !now.Exists) return false;
         for (var i = 0; i < 4; i++)
             if (!last.Corners[i].LooksLike(now.Corners[i])) return false;
-        // A layer lies over the whole window, and what is on it is compared by itself.
-        return last.Textures.SequenceEqual(now.Textures) && last.Run.IsLike(now.Run)
-            && (now.Run.Goal == Goal.LayerOntoPicture || HasMovedAlong(last.Run.View, now.Run.View));
+        return last.Textures.SequenceEqual(now.Textures) && AreAlike(last.Run, now.Run);
     }
+
+    /// <summary>A layer lies over the whole window, and what is on it is compared by itself.</summary>
+    bool AreAlike(in Batch.Run last, in Batch.Run now) =>
+        last.IsLike(now) && (now.Goal == Goal.LayerOntoPicture || HasMovedAlong(last.View, now.View));
 
     /// <summary>What looks different though nobody has touched it: waves, a texture that somebody has painted on, or a camera that sees something new.</summary>
     bool AddRestless(Batch now)
@@ -54,7 +75,7 @@ sealed partial class Changes
         {
             ref readonly var run = ref now.Runs[i];
             var hasWaves = run.Look is Look.Water or Look.WaterFill;
-            if (!hasWaves && !HasPainted(now.Textures.Slice(run.FirstTexture, run.Textures))) continue;
+            if (!hasWaves && !HasPainted(now.TexturesOf(run))) continue;
             for (var shape = new Shape(now, run.First / 4, i); shape.Exists && shape.RunNumber == i; shape = shape.After(1))
                 if ((hasWaves || HasPainted(shape.Textures)) && !Add(shape, default)) return false;
         }
@@ -90,11 +111,17 @@ sealed partial class Changes
 
         public ref readonly Batch.Run Run => ref Batch.Runs[RunNumber];
 
+        /// <summary>It and all that come after it.</summary>
+        public int Left => Batch.Vertices.Length / 4 - Number;
+
+        /// <summary>Its corners, and those of all that come after it in its draw call.</summary>
+        public ReadOnlySpan<Vertex> RestOfRun => Batch.Vertices[(Number * 4)..(Run.First + Run.Count)];
+
         public ReadOnlySpan<Vertex> Corners => Batch.Vertices.Slice(Number * 4, 4);
 
         /// <summary>What it is painted with.</summary>
         public ReadOnlySpan<Texture> Textures => Run.Look is Look.Masked or Look.Paper or Look.SpreadingPaper || Run.Textures == 0
-            ? Batch.Textures.Slice(Run.FirstTexture, Run.Textures)
+            ? Batch.TexturesOf(Run)
             : Batch.Textures.Slice(Run.FirstTexture + Corners[0].Slot, 1);
 
         public Shape After(int count)
