@@ -38,7 +38,7 @@ public partial class CatalogueTests
             _ => "People",
         }))
         {
-            var text = new StringBuilder($"# {page.Key}\n");
+            var text = new StringBuilder($"# {page.Key}\n\nMade by `CatalogueTests` from the summaries of the classes: change those, and not this page.\n");
             foreach (var topic in page.GroupBy(type => folders[type.Value.Name].First().Last()).OrderBy(topic => topic.Key, StringComparer.Ordinal))
             {
                 text.Append($"\n## {topic.Key}\n\n| `scriptType` | for instance | what it does | its drawing needs |\n|---|---|---|---|\n");

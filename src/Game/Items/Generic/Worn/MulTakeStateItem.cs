@@ -3,8 +3,9 @@ using Style = Brambletown.Game.ItemData.HOLD_HAND_STATE;
 namespace Brambletown.Game;
 
 /// <summary>
-/// It is held low when its top is brought to a hand, and raised otherwise. The parameter "t" is a <see cref="TakeItemType"/>;
-/// "holds", and "cholds" for children, say where it lies in the hand then: see <see cref="ReadHolds"/>.
+/// Something heavy or long: held low when its top is brought to a hand, and raised otherwise. The parameter "t" is a
+/// <see cref="TakeItemType"/>. "holds", and "cholds" for children, say where it lies in the hand in its states 0 and 1:
+/// "0+x+y+angle=1+x+y+angle", with x and y in thousandths of a unit.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.MUL_TAKE_STATE), Saves(AttributeName.STATE, AlwaysState = true)]
 public class MulTakeStateItem : BaseItem

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>The same with a dial of any width. <c>scriptParams</c>: the full weight and, after a comma, the needle's largest angle.</summary>
+/// <summary>Scales with a dial of any width. <c>scriptParams</c>: the full weight and, after a comma, the needle's largest angle.</summary>
 [ScriptType(ItemScriptTypeConst.WEIGHING_MACHINE_D)]
 public class WeighingMachineDItem : WeighingMachineCItem
 {

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>Three minutes, in minutes and seconds.</summary>
+/// <summary>A timer for three minutes, which it shows as minutes and seconds. One button starts and halts it, the other one sets it back.</summary>
 [ScriptType(ItemScriptTypeConst.COUNTDOWN_TIMER_B)]
 [Needs("Model/Timer/Minute/0", "Model/Timer/Minute/1", "Model/Timer/Second/0", "Model/Timer/Second/1")]
 public class CountdownTimerBItem : ButtonTimerItem

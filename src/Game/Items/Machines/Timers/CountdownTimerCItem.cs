@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>Forty-five seconds. Meanwhile its "Pole" goes three quarters of the way round.</summary>
+/// <summary>A timer for forty-five seconds, in which its "Pole" goes three quarters of the way round. It has the same buttons as that for three minutes.</summary>
 [ScriptType(ItemScriptTypeConst.COUNTDOWN_TIMER_C), Needs("Model/Pole", "Model/Num/0", "Model/Num/1")]
 public class CountdownTimerCItem : ButtonTimerItem
 {

@@ -71,7 +71,7 @@ public class CableCarCChairItem : CableChairItem
     }
 }
 
-/// <summary>What the shuttle carries.</summary>
+/// <summary>A seat of the shuttle, such as a pail.</summary>
 [ScriptType(ItemScriptTypeConst.CABLE_CAR_D_CHAIR)]
 public class CableCarDChairItem : CableChairItem
 {
