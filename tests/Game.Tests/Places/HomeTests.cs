@@ -62,7 +62,7 @@ public sealed class HomeTests : IDisposable
     public void Two_sleep_in_the_bunk_bed_one_in_the_cot_and_one_sits_beside_them()
     {
         (string Who, float X, float Y, string On)[] evening =
-            [("character24", 300, 430, "upperbunk"), ("character23", 262, 700, "bunkbed"), ("baby1", 944, 690, "cot"), ("character7", 1016, 850, "rockingsheep")];
+            [("character24", 300, 430, "upperbunk"), ("character23", 262, 700, "bunkbed"), ("baby1", 944, 690, "cot"), ("character7", 1066, 866, "rockingsheep")];
         foreach (var (who, x, y, on) in evening) Assert.Equal((who, on), (who, place.Take(who, x, y).parentItem?.itemData.id));
     }
 }
