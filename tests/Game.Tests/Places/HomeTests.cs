@@ -11,7 +11,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("ball", 1980, 560, "bookshelf", 588)]
     [InlineData("ball", 1980, 640, "bookshelf", 692)]
     [InlineData("ball", 2060, 780, null, 830)]
-    [InlineData("teddy", 2520, 700, "sofa", 800)]
+    [InlineData("jam", 2300, 792, "sofa", 800)]
     [InlineData("teddy", 2540, 876, null, 892)]
     [InlineData("teddy", 262, 400, "upperbunk", 438)]
     [InlineData("teddy", 944, 690, "cot", 710)]
