@@ -38,6 +38,11 @@ sealed class StoredSprite : StoredKind
         to.WritePropertyName("numbers");
         SettingWriter.WriteNumbers(to, rect.X, rect.Y, rect.Width, rect.Height, sprite.Pivot.X, sprite.Pivot.Y,
             sprite.TexelsPerUnit, border.Left, border.Bottom, border.Right, border.Top);
+        var solid = SolidParts.Find(sprite.Texture.Pixels, (sprite.Texture.Width, sprite.Texture.Height), rect);
+        if (solid.Length == 0) return;
+        to.WriteStartArray("solid");
+        foreach (var part in solid) SettingWriter.WriteNumbers(to, part.X, part.Y, part.Width, part.Height);
+        to.WriteEndArray();
     }
 
     public override object? Read(JsonElement from, BundleContent bundle, int index)
@@ -51,7 +56,10 @@ sealed class StoredSprite : StoredKind
         {
             Border = new(numbers[7], numbers[8], numbers[9], numbers[10]),
             HasRoom = true,
+            SolidParts = from.TryGetProperty("solid", out var solid) ? [.. solid.EnumerateArray().Select(ReadRect)] : [],
         };
+
+        static TextureRect ReadRect(JsonElement part) => new(part[0].GetSingle(), part[1].GetSingle(), part[2].GetSingle(), part[3].GetSingle());
     }
 }
 

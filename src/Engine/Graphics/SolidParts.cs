@@ -1,6 +1,9 @@
 namespace Brambletown.Engine;
 
-/// <summary>Finds the parts of a sprite that nothing shines through: a few rectangles, the largest first.</summary>
+/// <summary>
+/// Finds the parts of a sprite that nothing shines through: a few rectangles, the largest first. That is done when a bundle is
+/// written, as it would hold up the frame in which the sprite comes into view.
+/// </summary>
 static class SolidParts
 {
     /// <summary>The side of a cell, in texels. A cell at the edge of a part is left out, as the filter reads beyond it.</summary>
@@ -11,10 +14,11 @@ static class SolidParts
     /// <summary>In cells. What is smaller hides too little.</summary>
     const int Smallest = 12;
 
-    /// <param name="page">What the sprite is drawn from; it knows its <see cref="Texture.Opacity"/>.</param>
-    /// <param name="rect">Where it lies there.</param>
+    /// <param name="pixels">Of the page that the sprite lies on: four bytes each, the alpha last, the top row first.</param>
+    /// <param name="page">How large that is.</param>
+    /// <param name="rect">Where the sprite lies there.</param>
     /// <returns>In texels, from the lower left corner of the sprite.</returns>
-    public static TextureRect[] Find(Texture page, TextureRect rect)
+    public static TextureRect[] Find(ReadOnlySpan<byte> pixels, (int Width, int Height) page, TextureRect rect)
     {
         // Cells are those of the page, the top row first.
         var fromTop = page.Height - rect.Y - rect.Height;
@@ -22,7 +26,7 @@ static class SolidParts
         var (width, height) = ((int)(rect.X + rect.Width) / Cell - left, (int)(fromTop + rect.Height) / Cell - top);
         if (width < 3 || height < 3) return [];
         var solid = new bool[width * height];
-        for (var i = 0; i < solid.Length; i++) solid[i] = IsSolid(page, left + i % width, top + i / width);
+        for (var i = 0; i < solid.Length; i++) solid[i] = IsSolid(pixels, page.Width, left + i % width, top + i / width);
         var parts = new List<TextureRect>();
         while (parts.Count < Most && Largest(solid, width) is var (x, y, wide, high) && (wide - 2) * (high - 2) >= Smallest)
         {
@@ -32,11 +36,11 @@ static class SolidParts
         return [.. parts];
     }
 
-    static bool IsSolid(Texture page, int x, int y)
+    static bool IsSolid(ReadOnlySpan<byte> pixels, int pageWidth, int x, int y)
     {
-        const int half = Cell / 2;
-        for (var row = 0; row < half; row++)
-            if (page.Opacity.AsSpan((y * half + row) * (page.Width / 2) + x * half, half).ContainsAnyExcept(byte.MaxValue)) return false;
+        for (var row = y * Cell; row < (y + 1) * Cell; row++)
+            for (var texel = row * pageWidth + x * Cell; texel < row * pageWidth + (x + 1) * Cell; texel++)
+                if (pixels[texel * 4 + 3] != byte.MaxValue) return false;
         return true;
     }
 

@@ -37,16 +37,8 @@ public sealed class Sprite(string name, Texture texture, TextureRect rect, Vecto
     /// <summary>One for each size that it is drawn at. Only a few: what twinkles has another size in each frame.</summary>
     List<SpriteOutline>? outlines;
 
-    /// <summary>The parts of it that nothing shines through, from its lower left corner. None are known before it has been drawn.</summary>
-    internal TextureRect[] SolidParts
-    {
-        get
-        {
-            if (field != null) return field;
-            var (page, shift) = Source;
-            return page.Opacity == null ? [] : field = Engine.SolidParts.Find(page, Rect with { X = Rect.X + shift.X, Y = Rect.Y + shift.Y });
-        }
-    }
+    /// <summary>The parts of it that nothing shines through, from its lower left corner. Only those of a bundle's sprites are known.</summary>
+    internal TextureRect[] SolidParts { get; init; } = [];
 
     /// <summary>Its outline, so many of its texels wide. None, if it has to be painted by hand, as it isn't drawn from a page or is tiny.</summary>
     internal SpriteOutline? OutlineOf(float reach)

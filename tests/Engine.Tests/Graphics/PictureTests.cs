@@ -196,14 +196,14 @@ public sealed class PictureTests : IDisposable
         var disc = new byte[side * side * 4];
         for (var i = 0; i < side * side; i++)
             disc.AsSpan(i * 4, 4).Fill((byte)(255 * Math.Clamp(side / 2 - 2 - new Vector2(i % side - side / 2, i / side - side / 2).Length(), 0, 1)));
-        return (Shoot(new(side, side, disc)), Shoot(new(side, side, disc.CopyTo, mipmaps: true)));
+        return (Shoot(new(side, side, disc), []), Shoot(new(side, side, disc.CopyTo, mipmaps: true), SolidParts.Find(disc, (side, side), new(0, 0, side, side))));
 
-        Shot Shoot(Texture page)
+        Shot Shoot(Texture page, TextureRect[] solidParts)
         {
-            using var here = new Studio(isGles, isSoftware);
+            using var here = new Studio(isGles, isSoftware) { SolidParts = solidParts };
             build((here, page));
             var drawing = here.Stage.Host.Drawing;
-            // A page is known only once it has been drawn.
+            // Its outline can be worked out only once a page has been drawn.
             drawing.TakePicture();
             here.Stage.Host.Drawing.SceneCamera!.Node.Position += new Vector3(0.001f, 0, 0);
             var pixels = drawing.TakePicture()!.GetPlain();

@@ -18,12 +18,15 @@ sealed class Studio : IDisposable
 
     public TestStage Stage { get; }
 
+    /// <summary>Those of all sprites that are added from now on.</summary>
+    public TextureRect[] SolidParts { get; set; } = [];
+
     /// <summary>A square in the middle, in one colour or with a page stretched over it.</summary>
     public SpriteRenderer Add(Color color, double z, float size = 1, Texture? page = null)
     {
         page ??= Texture.White;
         var renderer = new Node("thing") { Position = new(0, 0, z) }.AddComponent<SpriteRenderer>();
-        renderer.Sprite = new(page, texelsPerUnit: page.Width / size);
+        renderer.Sprite = new(page, texelsPerUnit: page.Width / size) { SolidParts = SolidParts };
         renderer.Color = color;
         return renderer;
     }
