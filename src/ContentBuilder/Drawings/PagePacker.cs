@@ -6,10 +6,8 @@ namespace Brambletown.ContentBuilder;
 /// </summary>
 static class PagePacker
 {
-    public const int LargestPage = 2048 - Step;
-
-    /// <summary>Pages are a multiple of it in size, so that each of their mipmaps is half of the one before.</summary>
-    const int Step = 8;
+    /// <summary>The largest side that isn't 2048: <see cref="Mipmaps.SideFor"/> says why.</summary>
+    const int LargestPage = 2040;
 
     const int Gap = 4;
 
@@ -36,7 +34,7 @@ static class PagePacker
             if (width > LargestPage || height > LargestPage)
             {
                 spots[i] = new(pages.Count, 0, 0);
-                pages.Add((sizes[i].Width, sizes[i].Height));
+                pages.Add((Mipmaps.SideFor(sizes[i].Width), Mipmaps.SideFor(sizes[i].Height)));
                 continue;
             }
             var at = (X: 0, Y: 0);
@@ -50,18 +48,8 @@ static class PagePacker
             }
             spots[i] = new(page.Index, at.X + Gap / 2, at.Y + Gap / 2);
         }
-        foreach (var page in open) pages[page.Index] = (RoundUp(page.Right), RoundUp(page.Bottom));
+        foreach (var page in open) pages[page.Index] = (Mipmaps.SideFor(page.Right), Mipmaps.SideFor(page.Bottom));
         return (spots, pages);
-    }
-
-    /// <summary>
-    /// Never a power of two: a driver without a graphics card makes another program for each mixture of pages that are one and pages
-    /// that aren't, and the game stands still for a tenth of a second meanwhile.
-    /// </summary>
-    static int RoundUp(int size)
-    {
-        var whole = (size + Step - 1) / Step * Step;
-        return int.IsPow2(whole) ? whole + Step : whole;
     }
 
     /// <summary>The upper edge of what is laid so far, as steps from left to right.</summary>

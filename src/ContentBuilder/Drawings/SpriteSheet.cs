@@ -52,22 +52,13 @@ sealed class SpriteSheet
         void LayTogether(List<Painted> pictures)
         {
             var (spots, sizes) = PagePacker.Pack([.. pictures.Select(p => (p.Width, p.Height))]);
-            var alone = pictures.Zip(spots).Where(one => (one.First.Width, one.First.Height) == sizes[one.Second.Page])
-                .ToDictionary(one => one.Second.Page, one => one.First);
-            var textures = sizes.Index().Select(page => new Texture(page.Item.Width, page.Item.Height, PixelsOf(page.Index)) { Name = $"{name} {++pages}" }).ToList();
+            var textures = sizes.Select(page => new Texture(page.Width, page.Height, new byte[page.Width * page.Height * 4]) { Name = $"{name} {++pages}" }).ToList();
             foreach (var (picture, spot) in pictures.Zip(spots))
             {
                 var page = textures[spot.Page];
                 places.Add(picture, (page, spot));
-                if (alone.ContainsKey(spot.Page)) continue;
                 for (var y = 0; y < picture.Height; y++) picture.Row(y).CopyTo(page.Pixels.AsSpan(((spot.Y + y) * page.Width + spot.X) * 4));
             }
-
-            // What has a page to itself is the page.
-            byte[] PixelsOf(int page) =>
-                !alone.TryGetValue(page, out var picture) ? new byte[sizes[page].Width * sizes[page].Height * 4]
-                : MemoryMarshal.TryGetArray(picture.Pixels, out var all) && all.Array!.Length == all.Count ? all.Array
-                : picture.Pixels.ToArray();
         }
     }
 
