@@ -113,13 +113,13 @@ public class BlinkingTextDisplayerItem : BaseItem
     }
 
     void SetRandomNumber(Node number) =>
-        numRenders[number].Show(clockTypeNumIdArr.Contains(number.Name) ? ConvertToHoursAndMinutes() : $"{Chance.Range(min, max)}");
+        numRenders[number].Show(clockTypeNumIdArr.Contains(number.Name) ? ConvertToHoursAndMinutes() : Chance.Range(min, max));
 
-    /// <summary>Any time of the day: 0905.</summary>
-    static string ConvertToHoursAndMinutes()
+    /// <summary>Any time of the day: 905 for five past nine.</summary>
+    static int ConvertToHoursAndMinutes()
     {
         var minute = Chance.Range(0, 24 * 60);
-        return $"{minute / 60:00}{minute % 60:00}";
+        return minute / 60 * 100 + minute % 60;
     }
 
     List<Sprite?>? TextsOf(Node tile) => KindOf(tile) is >= 0 and var kind ? textSpriteLists[kind] : null;
