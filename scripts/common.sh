@@ -40,7 +40,8 @@ msbuild() {
     # Without profiling: it costs a compiler that runs for seconds a sixth of its time.
     DOTNET_TieredPGO=0 timeout 1800 dotnet "$@" -v:m -tl:off -nologo </dev/null 2>&1 | tee "$log" | progress >&2
     if [ "${PIPESTATUS[0]}" = 0 ]; then rm "$log"; return 0; fi
-    grep -E "error|Could not" "$log" | sort -u | grep . >&2 || tail -n 5 "$log" >&2
+    # MSB3073 only says that a command has failed, which has said itself why.
+    grep -E "error|Could not" "$log" | grep -v MSB3073 | sort -u | grep . >&2 || tail -n 5 "$log" >&2
     complain "The build fails."
 }
 

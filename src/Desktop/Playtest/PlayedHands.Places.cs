@@ -21,7 +21,7 @@ sealed partial class PlayedHands
         foreach (var frame in While(() => !Scene.canTouch || Scene.GetMapId() != mapId, $"place {mapId}")) yield return frame;
     }
 
-    /// <param name="at">Of its 0,0, on the screen. Without, it stands on the first free stretch of floor in view.</param>
+    /// <param name="at">Of its 0,0, on the screen. Without, it stands on the first free stretch of floor, from the view to the right.</param>
     static IEnumerator<int> Add(string id, Vector2? at)
     {
         if (!Scene.IsGameStart()) throw new FormatException("no place is open");
