@@ -61,12 +61,21 @@ public sealed partial class Folder
             var folder = Path.GetDirectoryName(path)!;
             Directory.CreateDirectory(folder);
             var unfinished = path + ".new";
-            using (var file = File.Create(unfinished))
+            try
             {
-                file.Write(content);
-                file.Flush(flushToDisk: true);
+                using (var file = File.Create(unfinished))
+                {
+                    file.Write(content);
+                    file.Flush(flushToDisk: true);
+                }
+                File.Move(unfinished, path, overwrite: true);
             }
-            File.Move(unfinished, path, overwrite: true);
+            catch
+            {
+                // On a full disk it would keep the last of the room.
+                File.Delete(unfinished);
+                throw;
+            }
             KeepNames(folder);
         });
     }

@@ -100,6 +100,14 @@ public class StorageTests : IDisposable
     }
 
     [Fact]
+    public void What_could_not_be_written_takes_no_room()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "world"));
+        Assert.False(Files.Player.Write("world", [1]));
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
+    [Fact]
     public void The_programs_own_files_are_never_changed()
     {
         File.WriteAllText(Path.Combine(folder, "tables"), "x");
