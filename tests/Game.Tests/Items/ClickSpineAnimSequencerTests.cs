@@ -25,6 +25,30 @@ public sealed class ClickSpineAnimSequencerTests : IDisposable
         Assert.Equal(8, played.Count);
     }
 
+    /// <summary>About its foot it would go through the floor.</summary>
+    [Theory]
+    [InlineData("spin", 0.55f)]
+    [InlineData("leap", 0.385f)]
+    public void What_turns_right_round_turns_about_its_middle(string move, float halfTime)
+    {
+        var wrong = new List<string>();
+        foreach (var id in ContentSources.Offered.Distinct().Where(Turns))
+        {
+            var thing = place.Add(id, x: 5, y: 5);
+            var moving = thing.Node.GetComponentInTree<SkeletalAnimation>()!;
+            var rest = moving.Bounds;
+            moving.State!.SetAnimation(0, move, false);
+            place.Run(halfTime);
+            // A single part, such as a clock's hand, may turn as it likes: only a whole body can waddle.
+            if (moving.Data!.Find("waddle") != null && moving.Bounds.Center.Y < rest.Center.Y - 0.3f * rest.Size.Y) wrong.Add(id);
+            thing.RemoveSelf();
+        }
+        Assert.Empty(wrong);
+
+        bool Turns(string id) => SceneModel.Instance.GetItemData(id) is { scriptType: ItemScriptTypeConst.CLICK_SPINE_ANIM_SEQUENCER } row &&
+            row.scriptParams.Split(',').Contains(move);
+    }
+
     [Theory]
     [InlineData(BaseItem.ShaderType.Water, ShaderConst.WATER, ShaderConst.WATER_UNLIT)]
     [InlineData(BaseItem.ShaderType.Grey, ShaderConst.GREY, ShaderConst.GREY)]
