@@ -65,8 +65,10 @@ public sealed class CameraManager : Singleton<CameraManager>
     public void SetPosition(float x, float y, bool needFireEvt)
     {
         (curX, curY) = (x, y);
-        // By whole pixels: so the picture needn't be painted anew, but only moved. The ends of a place are where they are.
-        var across = x == minX || x == maxX ? x : ToPixel(x);
+        // By whole pixels from the left end of the place: so the picture needn't be painted anew, but only moved. Of the right end
+        // a part of a pixel may be missing.
+        var pixels = (x - minX) / pixelWSize;
+        var across = minX + (x == maxX ? MathF.Floor(pixels) : MathF.Round(pixels)) * pixelWSize;
         camera?.Node.SetXYZ(across + ToPixel(shakeVal.X), y + ToPixel(shakeVal.Y), CAMERA_Z);
         if (needFireEvt) Fire(posChanged);
     }

@@ -89,13 +89,21 @@ public sealed class SceneCameraTests : IDisposable
     public void A_wider_window_shows_no_more_than_the_place()
     {
         camera.SetPositionX(1000);
-        Assert.Equal(30 - camera.wSize, X, 3);
+        IsAtRightEnd();
         place.ResizeWindow(1800, 720);
         place.Run(frames: 1);
-        Assert.Equal(30 - camera.wSize, X, 3);
+        IsAtRightEnd();
         place.ResizeWindow(2560, 720);
         place.Run(frames: 1);
         Assert.Equal(camera.wSize, X, 3);
+
+        // But for a part of a pixel, as the picture is moved by whole ones.
+        void IsAtRightEnd()
+        {
+            Assert.InRange(30 - camera.wSize - X, 0, camera.pixelWSize);
+            var pixels = (X - camera.minX) / camera.pixelWSize;
+            Assert.Equal(MathF.Round(pixels), pixels, 0.01f);
+        }
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class LockedDoorTests : LinkedThingTests
         Place.Run(4f);
         Assert.Equal((false, 1), (Place.Scene.canTouch, StateOf(Pyramid)));
         Place.Run(2f);
-        Assert.Equal((true, CameraManager.Instance.maxX), (Place.Scene.canTouch, ViewX));
+        Assert.Equal((true, CameraManager.Instance.maxX), (Place.Scene.canTouch, CameraManager.Instance.curX));
     }
 
     [Fact]
