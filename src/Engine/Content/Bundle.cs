@@ -53,11 +53,11 @@ public sealed class Bundle
     }
 
     /// <summary>
-    /// Unpacks the pages of all that is shown below a node, and puts them on the graphics card. Behind a loading screen
-    /// this spares the frames in which they would come into view. A small page out of view is left for such a frame, which
-    /// has time for it. Without a window it does nothing.
+    /// Does behind a loading screen what would hold up the game soon after it. The pages of all that is shown below a node are
+    /// unpacked and put on the graphics card; a small page out of view is left for the frame in which it comes into view, which
+    /// has time for it. And what loading has left is collected. Without a window this does nothing.
     /// </summary>
-    public static void UnpackPagesOf(Node shown)
+    public static void PrepareToShow(Node shown)
     {
         const int small = 1 << 19;
         if (Host.Current.Drawing is not { Painter: { } painter } drawing) return;
@@ -69,6 +69,8 @@ public sealed class Bundle
         foreach (var figure in shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false))
             foreach (var part in figure.Data?.parts ?? []) Add(part.sprite, isInView: true);
         if (pages.Count > 0) painter.Load(pages);
+        // What has just been made survives, and so isn't looked at again when a few things have become garbage in play.
+        GC.Collect(generation: 1, GCCollectionMode.Forced, blocking: true);
 
         void Add(Sprite? sprite, bool isInView)
         {

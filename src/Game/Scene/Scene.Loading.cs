@@ -68,7 +68,7 @@ public sealed partial class Scene
         cameraManager.SetPositionX(model.cameraX);
         InitItems();
         InitResolution();
-        Bundle.UnpackPagesOf(map!.map);
+        Bundle.PrepareToShow(map!.map);
         isGameStart = true;
         playTime = 0;
         Fire(new(LoadEvent.LOAD_COMPLETE));

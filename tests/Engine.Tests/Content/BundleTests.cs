@@ -151,7 +151,7 @@ public sealed class BundleTests : IDisposable
 
         using var screen = new HiddenScreen(64, 64);
         stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
-        Bundle.UnpackPagesOf(bear);
+        Bundle.PrepareToShow(bear);
         Assert.Equal([false, true], bear.GetComponentsInTree<SpriteRenderer>().Select(renderer => renderer.Sprite!.Source.Texture.IsPacked));
         stage.Dispose();
     }
@@ -169,7 +169,7 @@ public sealed class BundleTests : IDisposable
         new Node("Camera").AddComponent<Camera>();
         using var screen = new HiddenScreen(64, 64);
         stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
-        Bundle.UnpackPagesOf(room);
+        Bundle.PrepareToShow(room);
         Assert.Equal([false, true, false], room.GetComponentsInTree<SpriteRenderer>().Select(renderer => renderer.Sprite!.Source.Texture.IsPacked));
         stage.Dispose();
     }

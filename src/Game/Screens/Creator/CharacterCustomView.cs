@@ -46,7 +46,7 @@ public sealed partial class CharacterCustomView : BaseView
         UpdatePanel();
         CheckFirstOpenAnim();
         // Behind the loading screen, and not in the first frames that the player sees.
-        Bundle.UnpackPagesOf(transform!);
+        Bundle.PrepareToShow(transform!);
         clr.OnCharacterCustomViewInitComplete();
         AudioManager.Instance.PlayMusic(AudioConst.CC_VIEW_BG_1);
     }
