@@ -24,6 +24,7 @@ public sealed partial class Scene
         foreach (var item in all)
             if (!item.IsDestroy && !item.isDIYPlaceSuccess) DestroyDIYItem(item);
         storageBox!.InitStorageBoxItems();
+        depthManager.sceneLayer?.RestoreOrder();
         depthManager.SortSceneLayer(true);
         depthManager.SortDistLayer(true);
         depthManager.SortStorageBoxLayer(true);

@@ -18,6 +18,21 @@ public sealed class SceneItemTests : IDisposable
     }
 
     [Fact]
+    public void What_stands_before_something_still_does_when_the_player_comes_back()
+    {
+        place.LoadPartsOfPeople();
+        var (small, large, person) = (place.Add("apple", x: 3), place.Add("crate", x: 5), place.Add("character7", x: 7));
+        foreach (var item in (BaseItem[])[large, person, small]) place.Drop(item, 3 + item.GetPosition().X, 5);
+        Assert.Equal([large, person, small], FromBehind());
+
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal(["crate", "character7", "apple"], FromBehind().Select(item => item.itemData.id));
+
+        static IEnumerable<BaseItem> FromBehind() =>
+            Scene.Instance.GetAllItem().Where(item => !item.InStorageBox() && item.parentItem == null).OrderByDescending(item => item.Node.Depth);
+    }
+
+    [Fact]
     public void What_is_unknown_or_was_not_loaded_can_t_be_made()
     {
         Assert.Null(scene.CreateItem("unicorn", 0, 0));

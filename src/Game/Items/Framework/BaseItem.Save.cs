@@ -74,6 +74,7 @@ public partial class BaseItem
         }
         else PackArchiveData(json, Y, position.Y);
         if (parentItem is TransferItem vehicle) PackArchiveData(json, LOAD_ORDER, vehicle.childItems.IndexOf(this));
+        else if (parentItem == null && !InStorageBox()) PackArchiveData(json, LOAD_ORDER, depthSystem.OrderInParent);
         if (!IsInArchiveContainer) return;
         var inside = parentItem != null && parentItem.IsScriptType(ItemScriptTypeConst.ELEVATOR) ? local : new(data.localX, data.localY);
         PackArchiveData(json, LOCAL_X, inside.X);

@@ -23,6 +23,10 @@ public sealed partial class DepthSystem
                 foreach (var child in list) UpdateInsideDepth(child);
     }
 
+    /// <summary>Puts what hangs here into the order in which it was saved: things, people and vehicles are built one after the other.</summary>
+    public void RestoreOrder() =>
+        aheadNodes.StableSort(static (a, b) => (a.item?.archiveData.loadOrder ?? 0).CompareTo(b.item?.archiveData.loadOrder ?? 0));
+
     static void UpdateInsideDepth(DepthSystem node)
     {
         node.item?.UpdateFrontDepth();

@@ -39,6 +39,9 @@ public sealed partial class DepthSystem
         insideFrontTickness = insideBackTickness = frontThicknessExceptFroce = frontThickness = backThickness = thickness / 2;
     }
 
+    /// <summary>How many of its parent's list were put there before it, as it was last sorted.</summary>
+    public int OrderInParent => Math.Max(parentNode?.ListOf(depthType)?.IndexOf(this) ?? 0, 0);
+
     public double GetThickness() => isFrontBackSameTickness ? 2 * frontThickness : frontThickness + backThickness;
 
     public double GetFrontThickness() => isFrontBackSameTickness ? Math.Max(frontThickness, backThickness) : frontThickness;

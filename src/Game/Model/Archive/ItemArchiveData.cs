@@ -18,7 +18,7 @@ public sealed partial class ItemArchiveData
     public float x, y, localX, localY;
     public bool forceStand, isDIYPlaceFailure;
 
-    /// <summary>How many were put on its vehicle before it.</summary>
+    /// <summary>How many were put on its vehicle before it, or on the ground: of two that are equally high the later one stands before the other.</summary>
     public int loadOrder;
 
     // What hangs on it, and where it hangs itself
