@@ -54,6 +54,15 @@ public sealed partial class Texture : Asset
 
     internal Painter.Handle? Handle { get; set; }
 
+    /// <summary>
+    /// Puts a page onto the graphics card before it is first drawn, for a moment that has time for it. Without a window, or if
+    /// it is there already, nothing happens.
+    /// </summary>
+    public void Unpack()
+    {
+        if (IsPacked && Host.Current.Drawing is { Painter: { } painter }) painter.Load([this]);
+    }
+
     /// <summary>The alpha of a page at half its size, the top row first. Known once it is on the graphics card.</summary>
     internal byte[]? Opacity { get; set; }
 

@@ -58,6 +58,8 @@ public sealed class MainView(SceneController clr) : BaseView
         if (transform!.Find("BtnAboutUs") is { } spots && transform.Find("PanelAboutUs") is { } panel) new AboutUs(spots, panel).Arm();
         if (!AntiAddictionManager.Instance.isAdult) SetMaskVisible(true);
         StartLogic();
+        // While the player looks at the title: the first place or the creator then opens sooner.
+        Client.Instance.StartRoutine(BundleManager.Instance.PrepareCharacterResources());
     }
 
     void OnBtnStartDown()

@@ -34,6 +34,22 @@ public class TitleTests : OpenGame
     }
 
     [Fact]
+    public void Meanwhile_the_pages_that_the_town_s_people_are_drawn_from_are_unpacked()
+    {
+        using var screen = new HiddenScreen(64, 64);
+        Stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
+        Stage.Host.Drawing.PaintsOnlyPictures = true;
+        ChangeTo(SceneType.MAP_VIEW);
+        ChangeTo(SceneType.MAIN_VIEW);
+        var sprites = BundleManager.Instance.characterResModel!.GetComponentsInTree<SpriteAssets>().SelectMany(assets => assets.data!.sprites!);
+        var pages = sprites.OfType<Sprite>().Select(sprite => sprite.Texture).Distinct().ToLookup(page => page.IsPacked, page => page.Name);
+        Assert.NotEmpty(pages[false]);
+        Assert.All(pages[false], name => Assert.DoesNotContain(BundleManager.RARE_PAGE, name));
+        Assert.All(pages[true], name => Assert.Contains(BundleManager.RARE_PAGE, name));
+        Stage.Dispose();
+    }
+
+    [Fact]
     public void The_page_for_grown_ups_takes_forty_taps_in_their_order()
     {
         TapSpots(1, 2, 3, 4);

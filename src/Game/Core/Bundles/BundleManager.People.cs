@@ -5,7 +5,12 @@ public sealed partial class BundleManager
 {
     public const string ADULT_RES_PREFIX = "", CHILD_RES_PREFIX = "child_", BABY_RES_PREFIX = "baby_";
 
+    /// <summary>In the names of pages that hold what hardly anybody in the town wears.</summary>
+    public const string RARE_PAGE = " rare";
+
     const string CHARACTER_MODEL = "characterresmodel";
+
+    const float PREPARE_PAUSE = 0.3f;
 
     readonly Dictionary<string, Dictionary<string, Sprite>> characterSprites = [];
     LoaderGroup? characterLoading;
@@ -28,6 +33,23 @@ public sealed partial class BundleManager
             characterLoading.Load(loader);
         }
         return characterLoading!;
+    }
+
+    /// <summary>
+    /// Loads them in a quiet moment, and unpacks the pages that every place and the creator draw people from: with pauses, so
+    /// that no frame takes long.
+    /// </summary>
+    public IEnumerator<Wait> PrepareCharacterResources()
+    {
+        yield return Wait.Seconds(PREPARE_PAUSE);
+        yield return Wait.Until(LoadCharacterResources());
+        if (characterResModel == null) yield break;
+        var sprites = characterResModel.GetComponentsInTree<SpriteAssets>().SelectMany(assets => assets.data?.sprites ?? []);
+        foreach (var page in sprites.OfType<Sprite>().Select(sprite => sprite.Texture).Distinct().Where(page => !page.Name.Contains(RARE_PAGE)))
+        {
+            page.Unpack();
+            yield return Wait.Seconds(PREPARE_PAUSE);
+        }
     }
 
     void OnCharacterResLoadComplete(BaseEvent evt)

@@ -77,8 +77,6 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
         if (scroller != null) scroller.Changed += OnScrollValueChange;
         StartLogic();
         clr.AskForNews();
-        // Every place and the creator need them, so they are read while the player looks around.
-        BundleManager.Instance.LoadCharacterResources();
     }
 
     float ViewWidth => scroller!.Node.GetComponent<WidgetBox>()!.Size.X;
