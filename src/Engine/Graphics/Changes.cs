@@ -9,10 +9,10 @@ namespace Brambletown.Engine;
 sealed partial class Changes
 {
     /// <summary>Each of them has its own draw calls.</summary>
-    const int MostAreas = 10;
+    const int MostAreas = 16;
 
     /// <summary>So much of the screen is painted in vain rather than to begin another area.</summary>
-    const float Slack = 0.01f;
+    const float Slack = 0.003f;
 
     /// <summary>When so much of the screen has changed, all of it is painted.</summary>
     const float Most = 0.7f;

@@ -99,9 +99,9 @@ public sealed class RepaintTests : IDisposable
     public void Of_too_many_changed_areas_the_closest_are_joined_and_not_the_last()
     {
         var drawing = studio.Stage.Host.Drawing;
-        var things = Enumerable.Range(0, 11).Select(i => studio.Add(red, z: -i, size: 0.1f)).ToList();
-        for (var i = 0; i < 10; i++) things[i].Node.LocalPosition = new(i % 5 * 0.4f - 0.8f, i < 5 ? 0.44f : 0.05f, -i);
-        things[10].Node.LocalPosition = new(0.2f, -0.44f, -10);
+        var things = Enumerable.Range(0, 17).Select(i => studio.Add(red, z: -i, size: 0.1f)).ToList();
+        for (var i = 0; i < 16; i++) things[i].Node.LocalPosition = new(i % 8 * 0.25f - 0.875f, i < 8 ? 0.44f : 0.05f, -i);
+        things[16].Node.LocalPosition = new(0.2f, -0.44f, -16);
         drawing.Draw();
         var last = drawing.Collect();
         foreach (var thing in things) thing.Color = blue;
@@ -109,7 +109,7 @@ public sealed class RepaintTests : IDisposable
         var (now, changes) = (drawing.Collect(), new Changes());
         changes.Find(last, last, drawing.Size);
         var painted = changes.Find(last, now, drawing.Size).ToArray().Sum(area => area.Size.X * area.Size.Y);
-        Assert.InRange(painted / (Studio.Width * Studio.Height), 0.055f, 0.12f);
+        Assert.InRange(painted / (Studio.Width * Studio.Height), 0.085f, 0.12f);
     }
 
     [Fact]
