@@ -57,8 +57,8 @@ static class Program
 
     static void DrawPeople(TestPlace place, List<string> wanted, float scale)
     {
-        // Who holds something needs room for it.
-        var perRow = wanted.Any(who => who.Split(',').Skip(1).Any(word => IsHeld(SceneModel.Instance.GetItemData(word)))) ? 4 : 10;
+        // Who holds something needs room for it, and some hair sticks out.
+        var perRow = wanted.Any(who => who.Split(',').Skip(1).Any(word => IsHeld(SceneModel.Instance.GetItemData(word)))) ? 4 : 8;
         var room = Width / perRow;
         var rows = (wanted.Count + perRow - 1) / perRow;
         using var sheet = SKSurface.Create(new SKImageInfo((int)(Math.Min(wanted.Count, perRow) * room * 100 * scale), (int)(rows * Height * 100 * scale)));
