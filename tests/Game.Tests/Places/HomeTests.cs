@@ -26,6 +26,8 @@ public sealed class HomeTests : IDisposable
     [InlineData("cup", 4020, 600, "sink", 696)]
     public void What_is_let_go_somewhere_stands_there(string id, float x, float y, string? on, int? foot)
     {
+        // Mum would take whatever is let go beside her on the sofa.
+        place.Scene.GetItemById("character7")!.RemoveSelf();
         var thing = place.Take(id, x, y);
         Assert.Equal(on, thing.parentItem?.itemData.id);
         if (foot is { } height) Assert.Equal(height, 1024 - thing.GetPosition().Y * 100, 0.2f);

@@ -6,6 +6,9 @@ public class PlaceTests
     /// <summary>As exact as a drawing is, in units.</summary>
     const float Pixel = 0.01f, Exact = 0.015f;
 
+    /// <summary>Some seats bob under whoever sits on them.</summary>
+    const float Bobbing = 0.1f;
+
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     public void Whatever_stands_on_something_comes_to_rest_there_again(int mapId)
@@ -28,6 +31,17 @@ public class PlaceTests
             place.Run(0.5f);
             var to = thing.GetPosition().XY;
             if (thing.parentItem != on || thing.StrayedFrom(where).Y > Exact) wrong.Add($"{thing.itemData.id} from {on.itemData.id} at {from} to {thing.parentItem?.itemData.id} at {to}");
+        }
+        foreach (var sitter in place.Scene.GetAllItem().FindAll(thing => thing is CharacterItem { attachType: BaseItem.AttachType.Sit }))
+        {
+            var (seat, from) = (sitter.parentItem!, sitter.GetPosition().XY);
+            CameraManager.Instance.SetPositionX(from.X);
+            // It is their legs that have to meet the seat.
+            foreach (var way in (float[])[0, 0.4f, -0.4f, -0.8f])
+                if (sitter.parentItem != seat || way == 0) place.Drop(sitter, from.X, from.Y + way);
+            place.Run(1f);
+            var to = sitter.GetPosition().XY;
+            if (sitter.parentItem != seat || MathF.Abs(to.Y - from.Y) > Bobbing) wrong.Add($"{sitter.itemData.id} on {seat.itemData.id} at {from}, and after a drop on {sitter.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
