@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
@@ -13,9 +12,6 @@ sealed unsafe partial class Painter : IDisposable
 {
     /// <summary>In a smaller share of the picture few things lie over each other, and all are painted.</summary>
     const float SmallestCovered = 0.1f;
-
-    /// <summary>Options of the C library's memory, in bytes.</summary>
-    const int SpareMemory = -1, OwnMemoryFrom = -3;
 
     readonly GL gl;
     readonly bool isGles, isSoftware;
@@ -31,10 +27,6 @@ sealed unsafe partial class Painter : IDisposable
         SDL_setenv_unsafe("mesa_glthread", "true", 0);
         // Otherwise it tells the player about it.
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
-        // Without a graphics card, pictures lie in the program's memory. What is this large gets memory of its own, which the
-        // system has back at once. Among small things it would leave gaps, and the program would grow from place to place.
-        _ = SetMemoryOption(OwnMemoryFrom, 1 << 20);
-        _ = SetMemoryOption(SpareMemory, 1 << 24);
     }
 
     /// <param name="isSoftware">Left out, the driver is asked.</param>
@@ -157,9 +149,6 @@ sealed unsafe partial class Painter : IDisposable
             gl.VertexAttribPointer(at, count, type, true, (uint)sizeof(Vertex), Offset(field));
         }
 
-        static void* Offset(string field) => (void*)Marshal.OffsetOf<Vertex>(field);
+        static void* Offset(string field) => (void*)System.Runtime.InteropServices.Marshal.OffsetOf<Vertex>(field);
     }
-
-    [LibraryImport("libc", EntryPoint = "mallopt")]
-    private static partial int SetMemoryOption(int option, int value);
 }
