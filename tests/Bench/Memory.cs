@@ -21,11 +21,26 @@ static class Memory
             WriteContent(more);
             Copy(Programs.FolderOf("Desktop"), program, name => name);
             Programs.BuildContent(["content", more, Path.Combine(program, "content")], withCache: true);
-            return Play(Path.Combine(program, "Brambletown"), Path.Combine(folder, "saves"));
+            return Play(Path.Combine(program, "Brambletown"), Path.Combine(folder, "saves"), [$"enter {Home}", .. Enumerable.Range(0, People).Select(i => $"view held{i}")]);
         }
         finally
         {
             Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>The same on a walk through all places: the room that one has needed must do for the next.</summary>
+    public static double MeasureWalk()
+    {
+        var saves = Directory.CreateTempSubdirectory("bench");
+        try
+        {
+            var places = Directory.GetFiles("content/places", "map*.svg").Select(file => Path.GetFileNameWithoutExtension(file)["map".Length..]);
+            return Play(Path.Combine(Programs.FolderOf("Desktop"), "Brambletown"), saves.FullName, [.. places.Order().Select(place => $"enter {place}")]);
+        }
+        finally
+        {
+            saves.Delete(recursive: true);
         }
     }
 
@@ -81,14 +96,13 @@ static class Memory
             if (rename(Path.GetFileName(file)) is { } name) File.Copy(file, Path.Combine(to, name));
     }
 
-    static double Play(string path, string saves)
+    static double Play(string path, string saves, string[] steps)
     {
         using var program = Process.Start(new ProcessStartInfo(path, ["--playtest", saves]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         try
         {
             program.StandardOutput.ReadLine();
-            Do($"enter {Home}");
-            for (var i = 0; i < People; i++) Do($"view held{i}");
+            foreach (var step in steps) Do(step);
             program.Refresh();
             return Math.Max(program.PeakWorkingSet64, program.WorkingSet64) / (double)(1 << 20);
         }

@@ -58,6 +58,7 @@ Budget[] budgets =
     new("scroll", "ms", 16, Places.Scroll),
     new("title", "ms", 16, Title.Measure),
     new("memory", "MB", 1024, () => Memory.Measure()),
+    new("memory", "MB", 1024, () => new(Memory.MeasureWalk(), "on a walk through all places")),
     new("start", "s", 2, () => Start.Measure()),
     new("enter", "s", 0.5, () => Places.Enter()),
     new("enter", "s", 0.5, () => new(Places.EnterPostOffice(), "the post office, with all goods that can be ordered")),
