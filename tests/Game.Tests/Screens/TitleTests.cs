@@ -44,8 +44,8 @@ public class TitleTests : OpenGame
         var sprites = BundleManager.Instance.characterResModel!.GetComponentsInTree<SpriteAssets>().SelectMany(assets => assets.data!.sprites!);
         var pages = sprites.OfType<Sprite>().Select(sprite => sprite.Texture).Distinct().ToLookup(page => page.IsPacked, page => page.Name);
         Assert.NotEmpty(pages[false]);
-        Assert.All(pages[false], name => Assert.DoesNotContain(BundleManager.RARE_PAGE, name));
-        Assert.All(pages[true], name => Assert.Contains(BundleManager.RARE_PAGE, name));
+        Assert.All(pages[false], name => Assert.DoesNotContain(PathConst.RARE_PAGE, name));
+        Assert.All(pages[true], name => Assert.Contains(PathConst.RARE_PAGE, name));
         Stage.Dispose();
     }
 

@@ -46,7 +46,7 @@ sealed class PeopleDrawings : ContentKind
             var sheet = new SpriteSheet();
             foreach (var (same, picture) in group)
                 foreach (var one in same) sheet.Add(one.Painting, Held(picture, one.Sprite, one.Painting.Name));
-            sheet.Lay(group.Key ? name + BundleManager.RARE_PAGE : name);
+            sheet.Lay(group.Key ? name + PathConst.RARE_PAGE : name);
             return sheet;
         })];
     }

@@ -5,9 +5,6 @@ public sealed partial class BundleManager
 {
     public const string ADULT_RES_PREFIX = "", CHILD_RES_PREFIX = "child_", BABY_RES_PREFIX = "baby_";
 
-    /// <summary>In the names of pages that hold what hardly anybody in the town wears.</summary>
-    public const string RARE_PAGE = " rare";
-
     const string CHARACTER_MODEL = "characterresmodel";
 
     const float PREPARE_PAUSE = 0.3f;
@@ -45,7 +42,7 @@ public sealed partial class BundleManager
         yield return Wait.Until(LoadCharacterResources());
         if (characterResModel == null) yield break;
         var sprites = characterResModel.GetComponentsInTree<SpriteAssets>().SelectMany(assets => assets.data?.sprites ?? []);
-        foreach (var page in sprites.OfType<Sprite>().Select(sprite => sprite.Texture).Distinct().Where(page => !page.Name.Contains(RARE_PAGE)))
+        foreach (var page in sprites.OfType<Sprite>().Select(sprite => sprite.Texture).Distinct().Where(page => !page.Name.Contains(PathConst.RARE_PAGE)))
         {
             page.Unpack();
             yield return Wait.Seconds(PREPARE_PAUSE);
