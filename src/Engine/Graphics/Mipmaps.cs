@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Brambletown.Engine;
 
@@ -34,6 +36,14 @@ static class Mipmaps
             Halve(texels[..(width * height)], texels[(width * height)..], width);
             texels = texels[(width * height)..];
         }
+    }
+
+    public static void SwapRedAndBlue(Span<uint> texels)
+    {
+        const uint others = 0xFF00FF00;
+        var wide = MemoryMarshal.Cast<uint, Vector<uint>>(texels);
+        foreach (ref var some in wide) some = some & new Vector<uint>(others) | (some << 16 | some >> 16) & new Vector<uint>(~others);
+        foreach (ref var texel in texels[(wide.Length * Vector<uint>.Count)..]) texel = texel & others | uint.RotateLeft(texel, 16) & ~others;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

@@ -11,20 +11,31 @@ sealed unsafe partial class Painter
     /// <summary>Two triangles a shape.</summary>
     const int CornersOfShape = 6;
 
+    /// <summary>With more texels than that to a pixel, a shape is painted from a smaller version of its texture.</summary>
+    const float MostTexels = 2;
+
+    /// <summary>In pixels. For less, a draw call of its own isn't worth while.</summary>
+    const float LeastCopied = 4096;
+
     readonly List<Part> parts = [];
+    readonly List<Piece> pieces = [];
     uint[] order = new uint[CornersOfShape * 1024];
     int ordered;
 
-    /// <summary>Where the corners of a draw call stand in the order.</summary>
+    /// <summary>The pieces of a draw call of the batch.</summary>
     readonly record struct Part(int First, int Count);
+
+    /// <summary>Where the corners of shapes that are painted in one go stand in the order. Copies are all from the texture in one slot.</summary>
+    readonly record struct Piece(int First, int Count, int? CopiedSlot);
 
     /// <summary>Chooses the shapes of the batch for an area, given in pixels. There is a part for each of its runs, and then for those of the covers.</summary>
     ReadOnlySpan<Part> SendOrder(Batch batch, Rect area, Vector2 size, bool withCovers)
     {
         parts.Clear();
+        pieces.Clear();
         ordered = 0;
-        Choose(batch.Runs, batch.Vertices, 0, area, size);
-        if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.Vertices.Length, area, size);
+        Choose(batch.Runs, batch.Vertices, batch.Textures, 0, area, size);
+        if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.CoverTextures, batch.Vertices.Length, area, size);
         fixed (uint* from = order)
             gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(ordered * sizeof(uint)), from, BufferUsageARB.StreamDraw);
         return CollectionsMarshal.AsSpan(parts);
@@ -32,25 +43,57 @@ sealed unsafe partial class Painter
 
     /// <param name="runs">Draw calls.</param>
     /// <param name="vertices">Their corners, four a shape.</param>
+    /// <param name="textures">Theirs, too.</param>
     /// <param name="sentBefore">So many corners lie before these on the graphics card.</param>
-    void Choose(ReadOnlySpan<Batch.Run> runs, ReadOnlySpan<Vertex> vertices, int sentBefore, Rect area, Vector2 size)
+    void Choose(ReadOnlySpan<Batch.Run> runs, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Texture> textures, int sentBefore, Rect area, Vector2 size)
     {
         var needed = ordered + vertices.Length / 4 * CornersOfShape;
         if (needed > order.Length) Array.Resize(ref order, (int)BitOperations.RoundUpToPowerOf2((uint)needed));
         foreach (ref readonly var run in runs)
         {
-            var (first, seen) = (ordered, run.ToWorld(area, size));
+            var (firstPiece, seen) = (pieces.Count, run.ToWorld(area, size));
+            var (first, copiedSlot, surface) = (ordered, (int?)null, 0f);
             for (var at = run.First; at < run.First + run.Count; at += 4)
             {
                 var (a, b, c, d) = (vertices[at].Place, vertices[at + 1].Place, vertices[at + 2].Place, vertices[at + 3].Place);
                 var (min, max) = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
                 if (!seen.Overlaps(new(min, max))) continue;
+                var slot = run is { Look: Look.Plain, Goal: not Goal.LayerOntoPicture } && IsCopy(vertices.Slice(at, 4), textures[run.FirstTexture + vertices[at].Slot], run.View, size)
+                    ? vertices[at].Slot : (int?)null;
+                if (slot != copiedSlot)
+                {
+                    AddPiece(firstPiece, first, surface < LeastCopied ? null : copiedSlot);
+                    (first, copiedSlot, surface) = (ordered, slot, 0);
+                }
+                var pixels = (Vector2.Min(max, seen.Max) - Vector2.Max(min, seen.Min)) * new Vector2(run.View.M11, run.View.M22) * size / 2;
+                surface += MathF.Abs(pixels.X * pixels.Y);
                 var corner = (uint)(sentBefore + at);
                 var shape = order.AsSpan(ordered, CornersOfShape);
                 (shape[0], shape[1], shape[2], shape[3], shape[4], shape[5]) = (corner, corner + 1, corner + 2, corner + 2, corner + 3, corner);
                 ordered += CornersOfShape;
             }
-            parts.Add(new(first, ordered - first));
+            AddPiece(firstPiece, first, surface < LeastCopied ? null : copiedSlot);
+            parts.Add(new(firstPiece, pieces.Count - firstPiece));
         }
+    }
+
+    /// <summary>Whatever has been ordered since then. What isn't copied goes on with the last piece, if that isn't either.</summary>
+    void AddPiece(int firstOfRun, int first, int? copiedSlot)
+    {
+        if (first == ordered) return;
+        if (copiedSlot == null && pieces.Count > firstOfRun && pieces[^1].CopiedSlot == null) pieces[^1] = pieces[^1] with { Count = ordered - pieces[^1].First };
+        else pieces.Add(new(first, ordered - first, copiedSlot));
+    }
+
+    /// <summary>Whether it is an upright copy of a part of its texture, without a colour, and not from a smaller version.</summary>
+    static bool IsCopy(ReadOnlySpan<Vertex> shape, Texture texture, in Matrix3x2 view, Vector2 size)
+    {
+        foreach (var corner in shape)
+            if (corner.Color != uint.MaxValue) return false;
+        var (across, up) = (shape[1].Place - shape[0].Place, shape[3].Place - shape[0].Place);
+        if (across.Y != 0 || up.X != 0) return false;
+        var texels = new Vector2(Math.Abs(shape[1].Across - shape[0].Across) * texture.Width, Math.Abs(shape[3].Down - shape[0].Down) * texture.Height) / ushort.MaxValue;
+        var most = MostTexels / 2 * size;
+        return texels.X <= MathF.Abs(across.X * view.M11 * most.X) && texels.Y <= MathF.Abs(up.Y * view.M22 * most.Y);
     }
 }

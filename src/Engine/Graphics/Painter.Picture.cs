@@ -57,6 +57,14 @@ sealed unsafe partial class Painter
         gl.Clear(ClearBufferMask.ColorBufferBit);
     }
 
+    /// <summary>Where there are none, Mesa has a fast way of copying.</summary>
+    void UseDepths(bool val)
+    {
+        if (val) gl.Enable(EnableCap.DepthTest);
+        else gl.Disable(EnableCap.DepthTest);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, val ? depths : 0);
+    }
+
     void PaintOn(Surface surface) => gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Buffer);
 
     void Fit(Vector2 size)
@@ -69,13 +77,11 @@ sealed unsafe partial class Painter
         foreach (var surface in (ReadOnlySpan<Surface>)[picture, layer])
         {
             Select(surface.Texture);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0,
-                PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            AddLevel(0, width, height);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
             PaintOn(surface);
             Attach(surface.Texture);
-            gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, depths);
         }
     }
 

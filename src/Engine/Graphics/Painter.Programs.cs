@@ -6,16 +6,16 @@ sealed unsafe partial class Painter
 {
     readonly record struct Program(uint Id, int View, int Layers, int Time, int Paper);
 
-    Program Build(Look look)
+    Program Build(string text)
     {
         var vertex = Compile(ShaderType.VertexShader, ShaderText.Vertex);
-        var fragment = Compile(ShaderType.FragmentShader, ShaderText.Fragment(look, isSoftware));
+        var fragment = Compile(ShaderType.FragmentShader, text);
         var program = gl.CreateProgram();
         gl.AttachShader(program, vertex);
         gl.AttachShader(program, fragment);
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            throw new NotSupportedException($"The graphics driver can't link {look}: {gl.GetProgramInfoLog(program)}");
+            throw new NotSupportedException($"The graphics driver can't link a program: {gl.GetProgramInfoLog(program)}");
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
         gl.UseProgram(program);

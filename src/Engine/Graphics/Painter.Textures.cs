@@ -20,8 +20,11 @@ sealed unsafe partial class Painter
 
     readonly ConcurrentQueue<uint> unused = new();
     readonly uint[] bound = new uint[Batch.MostTextures];
-    readonly uint repeating;
-    bool isRepeating;
+
+    /// <summary>Samplers: one leaves out the smaller versions of a texture, the other goes on beyond its edges, as patterns do.</summary>
+    readonly uint whole, repeating;
+
+    uint sampler;
 
     public int TextureCount { get; private set; }
 
@@ -41,7 +44,7 @@ sealed unsafe partial class Painter
         foreach (var page in packed)
         {
             Begin(page);
-            for (var level = 0; level <= LevelsOf(page); level++) SetLevel(page, level, null);
+            for (var level = 0; level <= LevelsOf(page); level++) AddLevel(level, page.Width >> level, page.Height >> level);
         }
         using var strips = new BlockingCollection<Strip>(MostStrips);
         var unpacking = Task.Run(() =>
@@ -59,7 +62,7 @@ sealed unsafe partial class Painter
     }
 
     /// <summary>Any thread may do it.</summary>
-    static void Unpack(Texture page, BlockingCollection<Strip> to)
+    void Unpack(Texture page, BlockingCollection<Strip> to)
     {
         using var from = page.OpenPacked();
         var hasLevels = LevelsOf(page) > 0;
@@ -70,6 +73,7 @@ sealed unsafe partial class Painter
             var rows = Math.Min(most, page.Height - row);
             var texels = ArrayPool<uint>.Shared.Rent(Mipmaps.TexelsOf(page.Width, rows));
             from.ReadExactly(MemoryMarshal.AsBytes(texels.AsSpan(0, page.Width * rows)));
+            if (!isGles) Mipmaps.SwapRedAndBlue(texels.AsSpan(0, page.Width * rows));
             if (hasLevels)
             {
                 Mipmaps.Append(texels, page.Width, rows);
@@ -92,7 +96,7 @@ sealed unsafe partial class Painter
             for (var level = 0; level <= LevelsOf(strip.Page); level++)
             {
                 var (width, height) = (strip.Page.Width >> level, strip.Rows >> level);
-                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, strip.Row >> level, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, from);
+                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, strip.Row >> level, (uint)width, (uint)height, Format, PixelType.UnsignedByte, from);
                 from += width * height;
             }
         }
@@ -100,9 +104,11 @@ sealed unsafe partial class Painter
 
     void Create(Texture texture)
     {
+        var pixels = texture.Pixels;
         Begin(texture);
-        fixed (byte* from = texture.Pixels) SetLevel(texture, 0, from);
-        Finish(texture, hasLevels: false);
+        AddLevel(0, texture.Width, texture.Height);
+        texture.Upload();
+        Refresh(texture);
     }
 
     void Begin(Texture texture)
@@ -119,10 +125,12 @@ sealed unsafe partial class Painter
         void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
     }
 
-    /// <param name="from">None leaves it empty.</param>
-    void SetLevel(Texture texture, int level, byte* from) =>
-        gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)texture.Width >> level, (uint)texture.Height >> level, 0,
-            PixelFormat.Rgba, PixelType.UnsignedByte, from);
+    /// <summary>The order of the colours in what is painted from and on. Mesa's fast way of copying wants that of the window.</summary>
+    PixelFormat Format => isGles ? PixelFormat.Rgba : PixelFormat.Bgra;
+
+    /// <summary>An empty one, of the texture that was selected.</summary>
+    void AddLevel(int level, int width, int height) =>
+        gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba, (uint)width, (uint)height, 0, Format, PixelType.UnsignedByte, null);
 
     void Refresh(Texture texture)
     {
@@ -171,21 +179,22 @@ sealed unsafe partial class Painter
         gl.BindTexture(TextureTarget.Texture2D, id);
     }
 
-    /// <summary>A new sampler repeats its texture.</summary>
-    uint NewRepeatingSampler()
+    uint NewSampler(GLEnum filter, GLEnum wrap)
     {
         var sampler = gl.GenSampler();
-        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)GLEnum.LinearMipmapNearest);
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)filter);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)wrap);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)wrap);
         return sampler;
     }
 
-    /// <summary>Whether the textures in the first two slots go on beyond their edges, as patterns do.</summary>
-    void SetRepeating(bool val)
+    /// <param name="val">For the textures in the first two slots: a sampler, or 0 for what each of them says itself.</param>
+    void Read(uint val)
     {
-        if (isRepeating == val) return;
-        isRepeating = val;
-        gl.BindSampler(0, val ? repeating : 0);
-        gl.BindSampler(1, val ? repeating : 0);
+        if (sampler == val) return;
+        sampler = val;
+        gl.BindSampler(0, val);
+        gl.BindSampler(1, val);
     }
 
     public void FreeTextures()

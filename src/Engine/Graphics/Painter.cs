@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
@@ -13,9 +14,13 @@ sealed unsafe partial class Painter : IDisposable
     /// <summary>In a smaller share of the picture few things lie over each other, and all are painted.</summary>
     const float SmallestCovered = 0.1f;
 
+    /// <summary>So many are drawn at a time. Mesa cuts more than 1023 into pieces of that size, which end amid a shape.</summary>
+    const int MostCorners = 1020;
+
     readonly GL gl;
     readonly bool isGles, isSoftware;
     readonly Program[] programs = new Program[Enum.GetValues<Look>().Length];
+    readonly Program copy;
 
     /// <summary>
     /// To be called before the GL context is made. Mesa's drivers then work on a thread of their own: without a graphics
@@ -35,12 +40,13 @@ sealed unsafe partial class Painter : IDisposable
         gl = GL.GetApi(getProcAddress);
         this.isGles = isGles;
         this.isSoftware = isSoftware ?? gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") == true;
-        foreach (var look in Enum.GetValues<Look>()) programs[(int)look] = Build(look);
+        foreach (var look in Enum.GetValues<Look>()) programs[(int)look] = Build(ShaderText.Fragment(look, this.isSoftware));
+        copy = Build(ShaderText.Copy);
         gl.BindVertexArray(gl.GenVertexArray());
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         DescribeVertex();
-        repeating = NewRepeatingSampler();
+        (whole, repeating) = (NewSampler(GLEnum.Linear, GLEnum.ClampToEdge), NewSampler(GLEnum.LinearMipmapNearest, GLEnum.Repeat));
         (picture, layer, depths) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()), gl.GenRenderbuffer());
         for (var slot = 0; slot < bound.Length; slot++) Fill(slot);
         gl.Enable(EnableCap.Blend);
@@ -62,6 +68,7 @@ sealed unsafe partial class Painter : IDisposable
             var isCovered = !batch.CoverRuns.IsEmpty && area.Size.X * area.Size.Y >= SmallestCovered * size.X * size.Y;
             var parts = SendOrder(batch, area, size, isCovered);
             Wipe(picture, area, ground);
+            UseDepths(isCovered);
             if (isCovered) PaintCovers(batch, parts[batch.Runs.Length..], area, size, time);
             var goal = Goal.Picture;
             for (var i = 0; i < batch.Runs.Length; i++)
@@ -76,7 +83,6 @@ sealed unsafe partial class Painter : IDisposable
                 goal = run.Goal;
                 Paint(run, parts[i], batch.Textures, batch.Layers, area, size, time);
             }
-            gl.Disable(EnableCap.DepthTest);
         }
         Show();
     }
@@ -84,7 +90,6 @@ sealed unsafe partial class Painter : IDisposable
     /// <summary>What nothing shines through. From then on all that lies behind it is left out.</summary>
     void PaintCovers(Batch batch, ReadOnlySpan<Part> parts, Rect area, Vector2 size, float time)
     {
-        gl.Enable(EnableCap.DepthTest);
         gl.DepthMask(true);
         gl.Clear(ClearBufferMask.DepthBufferBit);
         gl.Disable(EnableCap.Blend);
@@ -101,17 +106,34 @@ sealed unsafe partial class Painter : IDisposable
         if (part.Count == 0) return;
         var cut = run.Clip is { } clip ? area.Cut(run.ToPixels(clip, size)) : area;
         if (cut.Size.X <= 0 || cut.Size.Y <= 0) return;
-        var program = programs[(int)run.Look];
+        Cut(cut);
+        foreach (var piece in CollectionsMarshal.AsSpan(pieces).Slice(part.First, part.Count))
+        {
+            if (piece.CopiedSlot is { } slot)
+            {
+                Use(copy, run, layers, time);
+                Bind(0, textures[run.FirstTexture + slot].Handle!.Id);
+                Read(whole);
+            }
+            else
+            {
+                Use(programs[(int)run.Look], run, layers, time);
+                for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i].Handle!.Id);
+                Read(run.Look is Look.Paper or Look.SpreadingPaper ? repeating : 0);
+            }
+            for (var at = 0; at < piece.Count; at += MostCorners)
+                gl.DrawElements(PrimitiveType.Triangles, (uint)Math.Min(MostCorners, piece.Count - at), DrawElementsType.UnsignedInt, (void*)((piece.First + at) * sizeof(uint)));
+        }
+    }
+
+    void Use(in Program program, in Batch.Run run, Vector2 layers, float time)
+    {
         gl.UseProgram(program.Id);
         var (view, paper) = (run.View, run.Paper);
         gl.UniformMatrix3x2(program.View, 1, false, (float*)&view);
         gl.Uniform2(program.Layers, layers);
         if (program.Paper >= 0) gl.Uniform4(program.Paper, (uint)(sizeof(Batch.Paper) / sizeof(Vector4)), (float*)&paper);
-        SetRepeating(program.Paper >= 0);
         if (program.Time >= 0) gl.Uniform1(program.Time, time);
-        for (var i = 0; i < run.Textures; i++) Bind(i, textures[run.FirstTexture + i].Handle!.Id);
-        Cut(cut);
-        gl.DrawElements(PrimitiveType.Triangles, (uint)part.Count, DrawElementsType.UnsignedInt, (void*)(part.First * sizeof(uint)));
     }
 
     void Cut(Rect area) => gl.Scissor((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);

@@ -23,7 +23,7 @@ static class ShaderText
         flat out vec4 dye;
         flat out float surface;
         flat out float top;
-        flat out int picture;
+        out float choice;
 
         void main()
         {
@@ -33,7 +33,7 @@ static class ShaderText
             dye = tint;
             surface = level;
             top = fillTop;
-            picture = int(slot);
+            choice = float(slot);
             // Each shape lies nearer than the one before, and what covers others a little nearer than itself.
             float number = layers.y > 0.0 ? level + layers.y : float(gl_VertexID / 4);
             gl_Position = vec4(view * vec3(place, 1.0), 1.0 - (number + 1.0) * layers.x, 1.0);
@@ -47,7 +47,7 @@ static class ShaderText
         flat in vec4 dye;
         flat in float surface;
         flat in float top;
-        flat in int picture;
+        in float choice;
 
         uniform sampler2D pictures[COUNT];
         uniform float time;
@@ -126,6 +126,9 @@ static class ShaderText
         }
         """;
 
+    /// <summary>For what takes on no colour. Mesa's driver without a graphics card has a fast way for this, and for nothing beyond it.</summary>
+    public static readonly string Copy = FragmentInputs.Replace("COUNT", "1") + "void main() { pixel = texture(pictures[0], texturePoint); }";
+
     /// <param name="isSoftware">
     /// A software driver works out every branch for every pixel, so that choosing among sixteen pictures costs sixteen
     /// looks at them. But it draws one triangle at a time, and may take the right one out of the list directly;
@@ -133,7 +136,7 @@ static class ShaderText
     /// </param>
     public static string Fragment(Look look, bool isSoftware) =>
         FragmentInputs.Replace("COUNT", $"{Batch.MostTextures}")
-        + $"vec4 texel() {{ {(isSoftware ? Sample("picture") : Choose(0, Batch.MostTextures))} }}\n"
+        + $"vec4 texel() {{ int picture = int(choice + 0.5); {(isSoftware ? Sample("picture") : Choose(0, Batch.MostTextures))} }}\n"
         + look switch
         {
             Look.Plain => "void main() { pixel = texel() * light; }",
@@ -148,7 +151,7 @@ static class ShaderText
                 }
                 """,
             Look.Outline => "void main() { pixel = light * texel().a; }",
-            Look.Masked => "void main() { pixel = texture(pictures[0], texturePoint) * texture(pictures[1], texturePoint).a * light; }",
+            Look.Masked => "void main() { pixel = texture(pictures[0], texturePoint, -0.5) * texture(pictures[1], texturePoint).a * light; }",
             Look.Blurred => Blur,
             Look.Paper => Paper + "void main() { pixel = shade(PATTERN(0)); }",
             Look.SpreadingPaper => Paper + Spread,
