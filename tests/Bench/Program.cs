@@ -86,7 +86,7 @@ Budget[] budgets =
     new("map", "s", 0.5, Town.Return),
     new("sprites", "ms", 3, () => new(Sprites.Measure(isGrouped: false, toPicture: false).Typical, StepOnly)),
     new("peers", "of the time of the faster one", 0.6, () => Peers.Measure(isGrouped: false)),
-    new("peers-grouped", "of the time of the faster one", 1, () => Peers.Measure(isGrouped: true), IsOpen: true),
+    new("peers-grouped", "of the time of the faster one", 1, () => Peers.Measure(isGrouped: true)),
     new("save", "ms", 50, () => new(Saves.Measure(), "the median")),
     new("paint", "ms", 50, Saves.MeasureWithPictures),
     new("save", "ms", 50, () => new(Saves.MeasureWithPhotos(), "the median, from a place with 100 photos")),
@@ -105,14 +105,14 @@ foreach (var budget in budgets.Where(budget => args.Length == 0 || args.Contains
 {
     var (value, remark) = budget.Measure();
     var isMissed = value > budget.AtMost;
-    hasFailed |= isMissed && !budget.IsOpen;
-    var verdict = !isMissed ? "" : budget.IsOpen ? " MISSED, still open" : " MISSED";
+    hasFailed |= isMissed;
+    var verdict = isMissed ? " MISSED" : "";
     Console.WriteLine(FormattableString.Invariant($"{budget.Name}: {value:0.##} {budget.Unit} (at most {budget.AtMost}){verdict}  {remark}").TrimEnd());
 }
 return hasFailed ? 1 : 0;
 
-/// <summary>What something may cost. An open budget is known to be missed: that is printed, but doesn't fail the run.</summary>
-sealed record Budget(string Name, string Unit, double AtMost, Func<Figure> Measure, bool IsOpen = false);
+/// <summary>What something may cost.</summary>
+sealed record Budget(string Name, string Unit, double AtMost, Func<Figure> Measure);
 
 /// <summary>What was measured, and what the number alone doesn't say.</summary>
 readonly record struct Figure(double Value, string Remark = "")
