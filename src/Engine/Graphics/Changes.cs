@@ -46,6 +46,8 @@ sealed partial class Changes
         {
             if (Waste(areas[i], area) >= Slack * size.X * size.Y) continue;
             area = area.Join(areas[i]);
+            // Mostly something small within what has been found already.
+            if (area == areas[i]) return;
             areas.RemoveAt(i);
             i = -1;
         }
@@ -57,10 +59,11 @@ sealed partial class Changes
     void JoinClosest()
     {
         var (first, second, least) = (0, 1, float.PositiveInfinity);
-        for (var i = 0; i < areas.Count; i++)
-            for (var j = i + 1; j < areas.Count; j++)
-                if (Waste(areas[i], areas[j]) is var waste && waste < least) (first, second, least) = (i, j, waste);
-        var joined = areas[first].Join(areas[second]);
+        var all = CollectionsMarshal.AsSpan(areas);
+        for (var i = 0; i < all.Length; i++)
+            for (var j = i + 1; j < all.Length; j++)
+                if (Waste(all[i], all[j]) is var waste && waste < least) (first, second, least) = (i, j, waste);
+        var joined = all[first].Join(all[second]);
         areas.RemoveAt(second);
         areas.RemoveAt(first);
         Add(joined);

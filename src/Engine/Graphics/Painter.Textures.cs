@@ -104,7 +104,6 @@ sealed unsafe partial class Painter
 
     void Create(Texture texture)
     {
-        var pixels = texture.Pixels;
         Begin(texture);
         AddLevel(0, texture.Width, texture.Height);
         texture.Upload();
