@@ -15,7 +15,7 @@ public sealed class MissingModelTests : IDisposable
     public void What_lay_on_it_waits_with_it()
     {
         var before = ListThings();
-        VisitWithout(row => row.id is "sofa" or "bookshelf", () => Assert.Null(place.Scene.GetItemById("cushionheart")));
+        VisitWithout(row => row.id is "windowseat" or "bookshelf", () => Assert.Null(place.Scene.GetItemById("cushionstar")));
         Assert.Equal(before, ListThings());
     }
 
@@ -110,13 +110,13 @@ public sealed class MissingModelTests : IDisposable
     {
         var before = ListThings();
         place.Scene.SaveMapArchive();
-        var sofa = Model.GetItemData("sofa")!;
+        var seat = Model.GetItemData("windowseat")!;
         var written = Compressor.UnCompress(Model.world.Pack());
-        ReadWorld(written.Replace($"\"{sofa.id}\"", "\"sofa of tomorrow\""), Home);
-        Assert.Null(place.Scene.GetItemById("cushionheart"));
+        ReadWorld(written.Replace($"\"{seat.id}\"", "\"seat of tomorrow\""), Home);
+        Assert.Null(place.Scene.GetItemById("cushionstar"));
 
         place.Scene.SaveMapArchive();
-        ReadWorld(Compressor.UnCompress(Model.world.Pack()).Replace("sofa of tomorrow", sofa.id), Home);
+        ReadWorld(Compressor.UnCompress(Model.world.Pack()).Replace("seat of tomorrow", seat.id), Home);
         Assert.Equal(before, ListThings());
     }
 

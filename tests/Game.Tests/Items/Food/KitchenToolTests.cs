@@ -16,7 +16,7 @@ public sealed class KitchenToolTests : Meal
         var board = place.Add("fruitshopboard", x: 8);
         PutOn(board, "kiwi", -0.5f);
         PutOn(board, "orange");
-        PutOn(board, "pear", 0.5f);
+        PutOn(board, "strawberry", 0.5f);
         var knife = place.Add("fruitshopknife", x: 3);
         HoldAt(knife, MiddleOf(board));
         place.Run(seconds: 1);
