@@ -48,8 +48,9 @@ sealed partial class Changes
         if (!come.Exists) return (1, 0);
         // Mostly the one has become the other, above all where there are as many as before.
         if (Shift == default && gone.Left == come.Left) return (1, 1);
-        for (var ahead = 1; ahead <= Farthest && !AreAlike(gone.After(1), come.After(1)); ahead++)
+        for (var ahead = 1; ahead <= Farthest; ahead++)
         {
+            if (AreAlike(gone.After(ahead), come.After(ahead))) return (ahead, ahead);
             if (AreAlike(gone.After(ahead), come)) return (ahead, 0);
             if (AreAlike(gone, come.After(ahead))) return (0, ahead);
         }

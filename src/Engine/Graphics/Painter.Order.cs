@@ -28,14 +28,23 @@ sealed unsafe partial class Painter
     /// <summary>Where the corners of shapes that are painted in one go stand in the order. Copies are all from the texture in one slot.</summary>
     readonly record struct Piece(int First, int Count, int? CopiedSlot);
 
-    /// <summary>Chooses the shapes of the batch for an area, given in pixels. There is a part for each of its runs, and then for those of the covers.</summary>
-    ReadOnlySpan<Part> SendOrder(Batch batch, Rect area, Vector2 size, bool withCovers)
+    void BeginOrder()
     {
         parts.Clear();
         pieces.Clear();
         ordered = 0;
+    }
+
+    /// <summary>Chooses the shapes of the batch for an area, given in pixels. There is a part for each of its runs, and then for those of the covers.</summary>
+    void Choose(Batch batch, Rect area, Vector2 size, bool withCovers)
+    {
         Choose(batch.Runs, batch.Vertices, batch.Textures, 0, area, size);
         if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.CoverTextures, batch.Vertices.Length, area, size);
+    }
+
+    /// <summary>Once for all areas: so much at a time is taken only when the driver has done all that it was told before.</summary>
+    ReadOnlySpan<Part> SendOrder()
+    {
         fixed (uint* from = order)
             gl.BufferData(BufferTargetARB.ElementArrayBuffer, (nuint)(ordered * sizeof(uint)), from, BufferUsageARB.StreamDraw);
         return CollectionsMarshal.AsSpan(parts);

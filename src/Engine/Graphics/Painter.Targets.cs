@@ -23,7 +23,9 @@ sealed unsafe partial class Painter
         gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         gl.Enable(EnableCap.ScissorTest);
         Wipe(surface, whole, Color.Clear);
-        var parts = SendOrder(batch, whole, whole.Max, withCovers: false);
+        BeginOrder();
+        Choose(batch, whole, whole.Max, withCovers: false);
+        var parts = SendOrder();
         for (var i = 0; i < parts.Length; i++) Paint(batch.Runs[i], parts[i], batch.Textures, batch.Layers, whole, whole.Max, time);
         // Or the buffer would keep the texture on the graphics card.
         Attach(0);

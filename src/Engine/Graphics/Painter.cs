@@ -11,7 +11,6 @@ namespace Brambletown.Engine;
 /// </summary>
 sealed unsafe partial class Painter : IDisposable
 {
-    /// <summary>In a smaller share of the picture few things lie over each other, and all are painted.</summary>
     const float SmallestCovered = 0.1f;
 
     /// <summary>So many are drawn at a time. Mesa cuts more than 1023 into pieces of that size, which end amid a shape.</summary>
@@ -61,30 +60,41 @@ sealed unsafe partial class Painter : IDisposable
         Send(batch.Vertices, batch.CoverVertices);
         Fit(size);
         if (shift != Vector2.Zero) MovePicture(shift);
+        BeginOrder();
+        foreach (var area in areas) Choose(batch, area, size, IsCovered(batch, area, size));
+        var parts = SendOrder();
         gl.Enable(EnableCap.ScissorTest);
         foreach (var area in areas)
         {
-            // In a small share of the picture few things lie over each other, and all are painted.
-            var isCovered = !batch.CoverRuns.IsEmpty && area.Size.X * area.Size.Y >= SmallestCovered * size.X * size.Y;
-            var parts = SendOrder(batch, area, size, isCovered);
             Wipe(picture, area, ground);
+            var isCovered = IsCovered(batch, area, size);
             UseDepths(isCovered);
-            if (isCovered) PaintCovers(batch, parts[batch.Runs.Length..], area, size, time);
-            var goal = Goal.Picture;
-            for (var i = 0; i < batch.Runs.Length; i++)
-            {
-                ref readonly var run = ref batch.Runs[i];
-                if (run.Goal == Goal.Layer && goal != Goal.Layer) Wipe(layer, area, Color.Clear);
-                if (run.Goal == Goal.LayerOntoPicture)
-                {
-                    PaintOn(picture);
-                    Bind(0, layer.Texture);
-                }
-                goal = run.Goal;
-                Paint(run, parts[i], batch.Textures, batch.Layers, area, size, time);
-            }
+            if (isCovered) PaintCovers(batch, parts.Slice(batch.Runs.Length, batch.CoverRuns.Length), area, size, time);
+            Paint(batch, parts, area, size, time);
+            parts = parts[(batch.Runs.Length + (isCovered ? batch.CoverRuns.Length : 0))..];
         }
         Show();
+    }
+
+    /// <summary>In a small share of the picture few things lie over each other, and all are painted.</summary>
+    static bool IsCovered(Batch batch, Rect area, Vector2 size) =>
+        !batch.CoverRuns.IsEmpty && area.Size.X * area.Size.Y >= SmallestCovered * size.X * size.Y;
+
+    void Paint(Batch batch, ReadOnlySpan<Part> parts, Rect area, Vector2 size, float time)
+    {
+        var goal = Goal.Picture;
+        for (var i = 0; i < batch.Runs.Length; i++)
+        {
+            ref readonly var run = ref batch.Runs[i];
+            if (run.Goal == Goal.Layer && goal != Goal.Layer) Wipe(layer, area, Color.Clear);
+            if (run.Goal == Goal.LayerOntoPicture)
+            {
+                PaintOn(picture);
+                Bind(0, layer.Texture);
+            }
+            goal = run.Goal;
+            Paint(run, parts[i], batch.Textures, batch.Layers, area, size, time);
+        }
     }
 
     /// <summary>What nothing shines through. From then on all that lies behind it is left out.</summary>
