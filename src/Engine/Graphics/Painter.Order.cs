@@ -17,9 +17,10 @@ sealed unsafe partial class Painter
     /// <summary>In pixels. For less, a draw call of its own isn't worth while.</summary>
     const float LeastCopied = 4096;
 
-    readonly List<Part> parts = [];
-    readonly List<Piece> pieces = [];
-    uint[] order = new uint[CornersOfShape * 1024];
+    // Long enough for a full place with many areas, so that they hardly ever grow in mid-play.
+    readonly List<Part> parts = new(1024);
+    readonly List<Piece> pieces = new(1024);
+    uint[] order = new uint[CornersOfShape * 8192];
     int ordered;
 
     /// <summary>The pieces of a draw call of the batch.</summary>
@@ -56,8 +57,6 @@ sealed unsafe partial class Painter
     /// <param name="sentBefore">So many corners lie before these on the graphics card.</param>
     void Choose(ReadOnlySpan<Batch.Run> runs, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Texture> textures, int sentBefore, Rect area, Vector2 size)
     {
-        var needed = ordered + vertices.Length / 4 * CornersOfShape;
-        if (needed > order.Length) Array.Resize(ref order, (int)BitOperations.RoundUpToPowerOf2((uint)needed));
         foreach (ref readonly var run in runs)
         {
             var (firstPiece, seen) = (pieces.Count, run.ToWorld(area, size));
@@ -76,6 +75,7 @@ sealed unsafe partial class Painter
                 }
                 var pixels = (Vector2.Min(max, seen.Max) - Vector2.Max(min, seen.Min)) * new Vector2(run.View.M11, run.View.M22) * size / 2;
                 surface += MathF.Abs(pixels.X * pixels.Y);
+                if (ordered == order.Length) Array.Resize(ref order, 2 * order.Length);
                 var corner = (uint)(sentBefore + at);
                 var shape = order.AsSpan(ordered, CornersOfShape);
                 (shape[0], shape[1], shape[2], shape[3], shape[4], shape[5]) = (corner, corner + 1, corner + 2, corner + 2, corner + 3, corner);
