@@ -17,6 +17,9 @@ sealed partial class Contacts
         collider.Grid?.Remove(collider.GridNumber);
         collider.Grid = null;
         Check(collider);
+        // Whatever was found last would keep the whole place that it stood in.
+        near.Clear();
+        met.Clear();
     }
 
     public void NoteMoved(Collider collider)

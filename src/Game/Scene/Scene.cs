@@ -106,6 +106,7 @@ public sealed partial class Scene : Singleton<Scene>
         needLoadItemIds.Clear();
         preLoadEfcRess.Clear();
         dragItems.Clear();
+        hits.Clear();
         depthManager.Clear();
         model.InitData();
     }

@@ -92,8 +92,6 @@ public sealed partial class SceneController
         scene.ClearScene();
         CloseViews();
         BundleManager.Instance.ClearAssets(isDisposeResources: true);
-        // Or the pictures of two places would lie in memory side by side.
-        BundleManager.Instance.UnloadUnusedAssets(isForce: true);
         switch (sceneType)
         {
             case SceneType.MAIN_VIEW:

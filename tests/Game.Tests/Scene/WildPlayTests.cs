@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brambletown.Game.Tests;
 
 /// <summary>Small hands don't read manuals.</summary>
@@ -62,6 +64,29 @@ public sealed class WildPlayTests
             Assert.True(item.StrayedFrom(was.Where).Length() < 0.02f, $"{item.itemData.id} on {item.parentItem?.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
+    }
+
+    [Fact]
+    public void Nothing_of_a_place_stays_in_memory_when_it_is_left()
+    {
+        using var place = new TestPlace(1);
+        var things = PlayAndForget();
+        place.Enter(TestPlace.BareRoom);
+        place.Run(frames: 2);
+        GC.Collect();
+        Assert.DoesNotContain(things, static thing => thing.IsAlive);
+
+        // By itself, as its variables would hold them.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference[] PlayAndForget()
+        {
+            var standing = place.Scene.GetAllItem().FindAll(static item => item.parentItem == null && !item.CanDrag());
+            Assert.NotEmpty(standing);
+            var hands = new WildHands(place, new(1));
+            hands.Play(steps: 200);
+            hands.LetGo();
+            return [.. standing.Select(static item => new WeakReference(item.Node))];
+        }
     }
 
     /// <summary>Nobody waits for something that isn't there any more.</summary>

@@ -12,7 +12,7 @@ public partial class BaseItem
     readonly List<Node> udCollTrans = [], lrCollTrans = [];
 
     /// <summary>What a search has found last; nobody reads it later.</summary>
-    static readonly List<Collider> diyAreas = [];
+    readonly List<Collider> diyAreas = [];
 
     void InitBorderTriggers()
     {
