@@ -43,7 +43,10 @@ sealed unsafe partial class Painter
         if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.CoverTextures, batch.Vertices.Length, area, size);
     }
 
-    /// <summary>Once for all areas: so much at a time is taken only when the driver has done all that it was told before.</summary>
+    /// <summary>
+    /// Once for all areas, before the first is painted. The driver takes so long a list only when it has done all that it was
+    /// told before.
+    /// </summary>
     ReadOnlySpan<Part> SendOrder()
     {
         fixed (uint* from = order)

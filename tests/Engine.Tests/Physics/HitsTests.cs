@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brambletown.Engine.Tests;
 
 public class HitsTests : IDisposable
@@ -29,6 +31,26 @@ public class HitsTests : IDisposable
         Assert.Empty(Hits.AllAt(default, Layers.All));
         Assert.True(item.Contains(default));
         Assert.Equal(1, ground.Bounds.Size.X);
+    }
+
+    [Fact]
+    public void Nothing_that_has_gone_is_held_by_the_search_that_found_it()
+    {
+        var gone = FindAndDestroy();
+        stage.Run(frames: 2);
+        GC.Collect();
+        Assert.False(gone.IsAlive);
+
+        // By itself, as its variables would hold it.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference FindAndDestroy()
+        {
+            var box = Box();
+            Assert.Same(box, Hits.At(default, 0));
+            Assert.Same(box, Hits.Ray(default, default, 400, 0)!.Value.Collider);
+            box.Node.DestroyNow();
+            return new(box);
+        }
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public partial class BaseItem
     /// <summary>The borders that it has crossed in this drag, and crosses still.</summary>
     readonly List<Node> udCollTrans = [], lrCollTrans = [];
 
-    /// <summary>What a search has found last; nobody reads it later.</summary>
+    /// <summary>What its last search has found; nobody reads it later.</summary>
     readonly List<Collider> diyAreas = [];
 
     void InitBorderTriggers()
