@@ -54,6 +54,9 @@ public sealed partial class Bundle
     {
         if (Host.Current.Options.KeepsBundleFiles) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        // Without a graphics card, pictures lie in the program's own memory. Those that have gone leave gaps there, and it would
+        // grow from place to place.
+        if (OperatingSystem.IsLinux() && Environment.WorkingSet > RoomForAll) Task.Run(static () => GiveBackGaps(0));
     }
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
@@ -76,9 +79,6 @@ public sealed partial class Bundle
         foreach (var figure in shown.GetComponentsInTree<SkeletalAnimation>(withHidden: false))
             foreach (var part in figure.Data?.parts ?? []) Add(part.sprite, isInView: true);
         if (pages.Count > 0) painter.Load(pages);
-        // Without a graphics card, pictures lie in the program's own memory. Those that have gone leave gaps there, and it would
-        // grow from place to place.
-        if (OperatingSystem.IsLinux() && Environment.WorkingSet > RoomForAll) Task.Run(static () => GiveBackGaps(0));
         // What has just been made survives, and so isn't looked at again when a few things have become garbage in play.
         GC.Collect(generation: 1, GCCollectionMode.Forced, blocking: true);
 

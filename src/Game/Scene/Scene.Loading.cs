@@ -26,8 +26,6 @@ public sealed partial class Scene
         loaders.Load(strip);
         if (place.isDIY) loaders.Load(box);
         yield return Wait.Until(loaders);
-        // The last place is gone by now. Otherwise the pictures of both would lie in memory side by side.
-        BundleManager.Instance.UnloadUnusedAssets(isForce: true);
         // Without a drawer people would have nowhere to be while they aren't here.
         if (backdrop.resource is not Node template || drawer.resource is not Node drawerTemplate)
         {

@@ -92,6 +92,7 @@ public sealed partial class SceneController
         scene.ClearScene();
         CloseViews();
         BundleManager.Instance.ClearAssets(isDisposeResources: true);
+        Client.Instance.StartRoutine(FreeWhatWasShown());
         switch (sceneType)
         {
             case SceneType.MAIN_VIEW:
@@ -108,6 +109,14 @@ public sealed partial class SceneController
                 OCMapView(true, sceneParms);
                 break;
         }
+    }
+
+    /// <summary>Otherwise its pictures would lie in memory beside the new ones. Those of the last two frames are still held.</summary>
+    static IEnumerator<Wait> FreeWhatWasShown()
+    {
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        BundleManager.Instance.UnloadUnusedAssets(isForce: true);
     }
 
     /// <summary>The new screen or place stands. One that is about to be left again stays hidden.</summary>
