@@ -29,20 +29,27 @@ static class Memory
         }
     }
 
-    /// <summary>The same on a walk through all places: the room that one has needed must do for the next.</summary>
+    /// <summary>
+    /// The same on a walk through all places, by way of the map and without a rest: the room that one has needed must do for
+    /// the next.
+    /// </summary>
     public static double MeasureWalk()
     {
         var saves = Directory.CreateTempSubdirectory("bench");
         try
         {
             var places = Directory.GetFiles("content/places", "map*.svg").Select(file => Path.GetFileNameWithoutExtension(file)["map".Length..]);
-            return Play(Path.Combine(Programs.FolderOf("Desktop"), "Brambletown"), saves.FullName, [.. places.Order().Select(place => $"enter {place}")]);
+            return Play(Path.Combine(Programs.FolderOf("Desktop"), "Brambletown"), saves.FullName, [.. places.Order().SelectMany(StepsThrough)]);
         }
         finally
         {
             saves.Delete(recursive: true);
         }
     }
+
+    /// <summary>A house has another way out: from there, one goes on to the next place.</summary>
+    static string[] StepsThrough(string place) =>
+        place.StartsWith("100", StringComparison.Ordinal) ? [$"enter {place}"] : [$"enter {place}", "tap GameView/BtnBack", "until LoadingView hidden"];
 
     /// <summary>The people and their things, as content that lies over the game's own.</summary>
     static void WriteContent(string to)

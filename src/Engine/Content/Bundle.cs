@@ -59,6 +59,18 @@ public sealed partial class Bundle
         if (OperatingSystem.IsLinux() && Environment.WorkingSet > RoomForAll) Task.Run(static () => GiveBackGaps(0));
     }
 
+    /// <summary>
+    /// The same at once, so that what is loaded next takes the place of what has gone. The game halts for a moment: only for
+    /// when something hides that.
+    /// </summary>
+    public static void MakeRoom()
+    {
+        if (Host.Current.Options.KeepsBundleFiles) return;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true);
+        GC.WaitForPendingFinalizers();
+        Host.Current.Drawing.Painter?.MakeRoom();
+    }
+
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int GiveBackGaps(nint kept);
 

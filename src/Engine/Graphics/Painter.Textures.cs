@@ -28,6 +28,18 @@ sealed unsafe partial class Painter
 
     public int TextureCount { get; private set; }
 
+    /// <summary>Pages are unpacked side by side.</summary>
+    void Prepare(ReadOnlySpan<Texture> textures)
+    {
+        HashSet<Texture>? packed = null;
+        foreach (var texture in textures)
+        {
+            if (texture.IsPacked) (packed ??= []).Add(texture);
+            else Prepare(texture);
+        }
+        if (packed != null) Load(packed);
+    }
+
     void Prepare(Texture texture)
     {
         if (texture.IsPacked) Load([texture]);
@@ -204,6 +216,24 @@ sealed unsafe partial class Painter
             gl.DeleteTexture(id);
             for (var slot = 0; slot < bound.Length; slot++)
                 if (bound[slot] == id) Fill(slot);
+        }
+    }
+
+    /// <summary>
+    /// Frees also what a driver without a graphics card would keep. It paints up to so many pictures at a time, and holds the
+    /// textures of each until it begins another in its place. So it is given that many, faster than it can paint them.
+    /// </summary>
+    public void MakeRoom()
+    {
+        const int mostPictures = 64;
+        FreeTextures();
+        if (!isSoftware) return;
+        gl.Disable(EnableCap.ScissorTest);
+        PaintOn(layer);
+        for (var i = 0; i < mostPictures; i++)
+        {
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+            gl.Flush();
         }
     }
 

@@ -56,7 +56,7 @@ sealed unsafe partial class Painter : IDisposable
     /// <summary>Moves the last picture by so many pixels, and paints some areas of it anew.</summary>
     public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color ground, float time)
     {
-        foreach (var texture in batch.Textures) Prepare(texture);
+        Prepare(batch.Textures);
         Send(batch.Vertices, batch.CoverVertices);
         Fit(size);
         if (shift != Vector2.Zero) MovePicture(shift);

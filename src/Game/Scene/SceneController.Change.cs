@@ -13,6 +13,9 @@ public sealed partial class SceneController
     /// <summary>What is to be done as soon as the loading screen hides everything.</summary>
     Action? whenCovered;
 
+    /// <summary>The way from there to the next place or screen.</summary>
+    Routine? opening;
+
     /// <summary>All tables are read: the title can open.</summary>
     public void OnSplashViewClose() => ChangeSceneToMainView();
 
@@ -37,12 +40,21 @@ public sealed partial class SceneController
             return;
         }
         AdsManager.Instance.ResetAdTimer(type == SceneType.CHARACTER_CUSTOM ? PluginsConst.CC_VIEW_AD_INTERVAL : PluginsConst.SCENE_AD_INTERVAL);
+        opening?.Stop();
         (sceneType, sceneParms) = (type, parms);
         scene.canTouch = false;
         scene.ReleaseAllTouch();
-        whenCovered = RunChange;
-        if (needOpenLoadingView) OpenLoadingView();
-        else OnLoadingViewAppear();
+        if (needOpenLoadingView)
+        {
+            whenCovered = () => opening = Client.Instance.StartRoutine(ChangeBehindLoadingView());
+            OpenLoadingView();
+        }
+        else
+        {
+            whenCovered = null;
+            CloseAll();
+            OpenNext();
+        }
     }
 
     /// <summary>The loading screen is gone, and with it whatever only the old place had needed.</summary>
@@ -78,21 +90,34 @@ public sealed partial class SceneController
         loadingView.Open();
     }
 
-    void OnLoadingViewAppear(BaseEvent? evt = null)
+    void OnLoadingViewAppear(BaseEvent evt)
     {
         var next = whenCovered;
         whenCovered = null;
         next?.Invoke();
     }
 
-    void RunChange()
+    /// <summary>What was shown is freed first: otherwise it would lie in memory beside the new. The last two frames still hold it.</summary>
+    IEnumerator<Wait> ChangeBehindLoadingView()
+    {
+        CloseAll();
+        yield return Wait.NextFrame;
+        yield return Wait.NextFrame;
+        Bundle.MakeRoom();
+        OpenNext();
+    }
+
+    void CloseAll()
     {
         scene.SaveMapArchive();
         scene.StopGame();
         scene.ClearScene();
         CloseViews();
         BundleManager.Instance.ClearAssets(isDisposeResources: true);
-        Client.Instance.StartRoutine(FreeWhatWasShown());
+    }
+
+    void OpenNext()
+    {
         switch (sceneType)
         {
             case SceneType.MAIN_VIEW:
@@ -109,14 +134,6 @@ public sealed partial class SceneController
                 OCMapView(true, sceneParms);
                 break;
         }
-    }
-
-    /// <summary>Otherwise its pictures would lie in memory beside the new ones. Those of the last two frames are still held.</summary>
-    static IEnumerator<Wait> FreeWhatWasShown()
-    {
-        yield return Wait.NextFrame;
-        yield return Wait.NextFrame;
-        BundleManager.Instance.UnloadUnusedAssets(isForce: true);
     }
 
     /// <summary>The new screen or place stands. One that is about to be left again stays hidden.</summary>

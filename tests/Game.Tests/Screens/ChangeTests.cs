@@ -55,10 +55,13 @@ public class ChangeTests() : OpenGame(hasBareRoom: true)
         Assert.Equal(1, told);
     }
 
-    [Fact]
-    public void Of_two_changes_at_once_the_last_one_counts()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_two_changes_at_once_the_last_one_counts(bool isOldGone)
     {
         Clr.ChangeScene(SceneType.SCENE, [1], needOpenLoadingView: true);
+        while (isOldGone && Shows("MainView")) Stage.Run(1);
         Clr.ChangeScene(SceneType.MAP_VIEW, null, needOpenLoadingView: true);
         Stage.Run(seconds: Change);
         Assert.True(Shows("MapView"));
