@@ -60,8 +60,8 @@ public sealed partial class Bundle
     }
 
     /// <summary>
-    /// The same at once, so that what is loaded next takes the place of what has gone. The game halts for a moment: only for
-    /// when something hides that.
+    /// Frees at once what nobody holds any more, so that what is loaded next takes its place. The game halts for a moment:
+    /// only for when something hides that.
     /// </summary>
     public static void MakeRoom()
     {

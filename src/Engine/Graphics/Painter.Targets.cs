@@ -9,7 +9,7 @@ sealed unsafe partial class Painter
     /// <summary>Paints the whole of a texture anew, on a clear ground.</summary>
     public void Paint(Batch batch, Texture target, float time)
     {
-        foreach (var texture in batch.Textures) Prepare(texture);
+        Prepare(batch.Textures);
         Prepare(target);
         Send(batch.Vertices, []);
         // No program may be able to read what it paints on.

@@ -221,7 +221,8 @@ sealed unsafe partial class Painter
 
     /// <summary>
     /// Frees also what a driver without a graphics card would keep. It paints up to so many pictures at a time, and holds the
-    /// textures of each until it begins another in its place. So it is given that many, faster than it can paint them.
+    /// textures of each until it begins another in its place. So it is given that many, faster than it can paint them. The
+    /// game waits for that some 10 ms, and longer in a large window.
     /// </summary>
     public void MakeRoom()
     {
@@ -230,6 +231,10 @@ sealed unsafe partial class Painter
         if (!isSoftware) return;
         gl.Disable(EnableCap.ScissorTest);
         PaintOn(layer);
+        // Only with a draw call does it see what is in the slots now.
+        Fill(0);
+        gl.UseProgram(copy.Id);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         for (var i = 0; i < mostPictures; i++)
         {
             gl.Clear(ClearBufferMask.ColorBufferBit);

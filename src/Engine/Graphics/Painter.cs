@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Brambletown.Engine;
 
 /// <summary>
-/// Puts a batch onto the screen through GL. Nothing here waits for the driver: a question to it in the middle of a frame
+/// Puts a batch onto the screen through GL. Nothing in a frame waits for the driver: a question to it in the middle of a frame
 /// would hold up the game until everything has been drawn.
 /// </summary>
 sealed unsafe partial class Painter : IDisposable

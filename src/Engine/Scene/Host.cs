@@ -34,7 +34,8 @@ public sealed record HostOptions
 
     /// <summary>
     /// Spends memory to save time, for a process that starts many engines: a bundle's file is read and checked only once, and
-    /// <see cref="Bundle.FreeUnused"/> does nothing. What lies in a bundle is still made anew at each opening.
+    /// <see cref="Bundle.FreeUnused"/> and <see cref="Bundle.MakeRoom"/> do nothing. What lies in a bundle is still made anew
+    /// at each opening.
     /// </summary>
     public bool KeepsBundleFiles { get; init; }
 }
