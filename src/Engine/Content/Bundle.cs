@@ -9,7 +9,7 @@ namespace Brambletown.Engine;
 public sealed partial class Bundle
 {
     /// <summary>Up to so many bytes, memory that the system got back would only have to be asked for again.</summary>
-    const long RoomForAll = 768 << 20;
+    const long RoomForAll = 896 << 20;
 
     /// <summary>Held as long as the bundle is open, so that a second opening finds it.</summary>
     Task<BundleContent>? content;
