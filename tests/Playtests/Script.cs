@@ -38,13 +38,13 @@ sealed record Script(string Name, IReadOnlyList<Step> Steps)
         "speak", "expect", "fails", "picture", "watch", "shot", "film", "things", "kill", "quit",
     ];
 
-    public static IEnumerable<string> Names => Directory.GetFiles(Home, "*.txt").Select(Path.GetFileNameWithoutExtension).Order()!;
+    public static IEnumerable<string> Names => Directory.GetFiles(Home, "*.txt", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension).Order()!;
 
     /// <summary>By its name, or by the path of a file elsewhere. All that can't be read is told at once.</summary>
     public static Script Read(string name)
     {
-        var path = name.EndsWith(".txt") ? name : $"{Home}/{name}.txt";
-        if (!File.Exists(path)) throw new PlaytestException($"There is no script {path}.");
+        var path = name.EndsWith(".txt") ? name : Directory.GetFiles(Home, $"{name}.txt", SearchOption.AllDirectories).FirstOrDefault();
+        if (!File.Exists(path)) throw new PlaytestException($"There is no script {name}.");
         var steps = new List<Step>();
         var wrong = new List<string>();
         var named = new Dictionary<string, string>();
