@@ -19,7 +19,9 @@ public sealed partial class SceneModel
         var saves = SaveManager.Instance;
         var saved = saves.LoadArchive(packed => WorldArchive.Read(packed, GetItemData));
         world = saved ?? new();
-        if (saves.gameVersion is not ("" or GameConfig.GAME_VERSION))
+        // The file has a checksum. A preference has none, and with one wrong bit it would put the town away.
+        var version = world.version != "" ? world.version : saves.gameVersion;
+        if (version is not ("" or GameConfig.GAME_VERSION))
         {
             if (saved != null) ClearOtherVersion();
             else saves.RenewVersion();

@@ -71,13 +71,16 @@ public sealed class ClearingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("", true)]
-    [InlineData("1.0", true)]
-    [InlineData("0.9", false)]
-    public void Only_a_world_of_another_version_is_cleared_and_keeps_its_houses(string version, bool isKept)
+    [InlineData("", "", true)]
+    [InlineData("", "1.0", true)]
+    [InlineData("", "0.9", false)]
+    [InlineData("1.0", "1.8", true)]
+    [InlineData("1.1", "1.0", false)]
+    public void Only_a_world_of_another_version_is_cleared_and_keeps_its_houses(string inFile, string inPreferences, bool isKept)
     {
         Fill();
-        SaveManager.Instance.gameVersion = version;
+        SavedWorld.SetVersion(Path.GetDirectoryName(saved.PathOf(SavedWorld.First))!, inFile);
+        SaveManager.Instance.gameVersion = inPreferences;
         saved.StartAgain();
         Assert.Equal(isKept ? [Place, House] : [House], Model.mapsData.Keys);
         Model.SaveArchiveData();

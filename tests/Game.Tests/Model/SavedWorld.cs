@@ -44,6 +44,17 @@ sealed class SavedWorld : IDisposable
         StartAgain();
     }
 
+    /// <summary>As if another version of the game had written all that is there; an early one didn't say which it was.</summary>
+    public static void SetVersion(string folder, string version)
+    {
+        foreach (var file in Directory.GetFiles(folder, "archive*"))
+        {
+            var (text, note) = (Compressor.UnCompress(File.ReadAllBytes(file)), $"\"version\":\"{GameConfig.GAME_VERSION}\"");
+            Assert.Contains(note, text);
+            File.WriteAllBytes(file, Compressor.Compress(text.Replace(note, $"\"version\":\"{version}\"")));
+        }
+    }
+
     public void Dispose()
     {
         stage.Dispose();

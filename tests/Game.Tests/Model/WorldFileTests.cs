@@ -28,7 +28,7 @@ public sealed class WorldFileTests : IDisposable
     {
         Assert.True(SavedWorld.Model.SaveArchiveData());
         var containers = string.Concat(Enumerable.Range(1, 50).Select(n => $"\"ac{n}Data\":[],"));
-        Assert.Equal($$$"""{"mapsData":[],"sbData":[],{{{containers}}}"mapBasicData":{"mapBasicData":[]}}""", SavedWorld.Text);
+        Assert.Equal($$$"""{"mapsData":[],"sbData":[],{{{containers}}}"mapBasicData":{"mapBasicData":[]},"version":"1.0"}""", SavedWorld.Text);
     }
 
     [Fact]

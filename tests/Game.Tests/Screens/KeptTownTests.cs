@@ -53,7 +53,7 @@ public class KeptTownTests() : OpenGame(hasBareRoom: true)
     {
         Play();
         Play();
-        SaveManager.Instance.gameVersion = "1.1";
+        SavedWorld.SetVersion(PlayerFolder, "1.1");
         var town = Directory.GetFiles(PlayerFolder, "archive*").Select(File.ReadAllBytes).ToList();
         StartAgain();
         Assert.False(HasTown);
@@ -69,7 +69,7 @@ public class KeptTownTests() : OpenGame(hasBareRoom: true)
     public void A_town_isn_t_cleared_while_its_new_version_can_t_be_noted()
     {
         Play();
-        SaveManager.Instance.gameVersion = "1.1";
+        SavedWorld.SetVersion(PlayerFolder, SaveManager.Instance.gameVersion = "1.1");
         Directory.CreateDirectory(PathOf("preferences/game^version.json.new"));
         var town = File.ReadAllBytes(PathOf(SavedWorld.First));
         StartAgain();
@@ -95,7 +95,7 @@ public class KeptTownTests() : OpenGame(hasBareRoom: true)
     public void A_town_of_another_version_that_can_t_be_kept_isn_t_cleared()
     {
         Play();
-        SaveManager.Instance.gameVersion = "1.1";
+        SavedWorld.SetVersion(PlayerFolder, "1.1");
         Directory.CreateDirectory(PathOf(SavedWorld.First + ".old.new"));
         var town = File.ReadAllBytes(PathOf(SavedWorld.First));
         StartAgain();

@@ -12,7 +12,7 @@ sealed partial class WorldArchive
     public static WorldArchive Read(byte[] packed, Func<string, ItemData?> findRow)
     {
         using var text = JsonDocument.Parse(Compressor.Uncompress(packed));
-        var world = new WorldArchive();
+        var world = new WorldArchive { version = text.RootElement.TryGetProperty(Version, out var version) ? version.ToString() : "" };
         ReadLists(MapsData, world.mapsData);
         ReadLists(SbData, world.sbData);
         foreach (var container in world.archiveContainerData) container.archiveData = ReadList(container.key, text.RootElement, container.key);

@@ -35,7 +35,7 @@ sealed partial class WorldArchive
         // JSON has no word for what isn't a number, and one such word would make the whole text unreadable.
         var cameras = mapBasicData.Where(camera => float.IsFinite(camera.Value))
             .Select(camera => $"{{\"{MapId}\":{camera.Key},\"{CameraX}\":{JsonSerializer.Serialize(camera.Value)}}}");
-        text.Append($",\"{MapBasicData}\":{{\"{MapBasicData}\":[{string.Join(',', cameras)}]}}}}");
+        text.Append($",\"{MapBasicData}\":{{\"{MapBasicData}\":[{string.Join(',', cameras)}]}},\"{Version}\":\"{GameConfig.GAME_VERSION}\"}}");
         pieces.Add(new(text.ToString(), null, []));
         return pieces;
 

@@ -6,7 +6,11 @@ namespace Brambletown.Game;
 /// </summary>
 sealed partial class WorldArchive
 {
-    const string MapsData = "mapsData", SbData = "sbData", MapBasicData = "mapBasicData", Key = "key", Data = "data", MapId = "mapId", CameraX = "cameraX";
+    const string MapsData = "mapsData", SbData = "sbData", MapBasicData = "mapBasicData", Key = "key", Data = "data", MapId = "mapId", CameraX = "cameraX",
+        Version = "version";
+
+    /// <summary>Of the game that has written the file; empty where that was before files said so.</summary>
+    public string version = "";
 
     /// <summary>By place.</summary>
     public readonly OrderedDictionary<int, List<ItemArchiveData>> mapsData = [];
