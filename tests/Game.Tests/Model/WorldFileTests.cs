@@ -49,6 +49,7 @@ public sealed class WorldFileTests : IDisposable
         { "empty", _ => [] },
         { "cut", file => file[..(file.Length / 2)] },
         { "zeros", file => new byte[file.Length] },
+        { "endless", file => [.. file, .. Enumerable.Repeat(Compressor.Compress(new string(' ', 16 << 20)), 16).SelectMany(blanks => blanks)] },
         { "other", _ => Compressor.Compress("""{"mapsData":[{"key":"kitchen"}]}""") },
     };
 

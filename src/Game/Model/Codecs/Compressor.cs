@@ -6,6 +6,9 @@ namespace Brambletown.Game;
 /// <summary>gzip, and gzip as Base64 text. Bytes that are no whole gzip stream are an <see cref="InvalidDataException"/>.</summary>
 public static class Compressor
 {
+    /// <summary>No world comes near it, and a small file can hold more than the memory does.</summary>
+    const int MostBytes = 256 << 20;
+
     public static byte[] Compress(string text) => Compress(Encoding.UTF8.GetBytes(text));
 
     public static byte[] Compress(byte[] bytes, CompressionLevel level = CompressionLevel.Optimal)
@@ -41,7 +44,12 @@ public static class Compressor
     {
         using var gzip = new GZipStream(new MemoryStream(compressed), CompressionMode.Decompress);
         var bytes = new MemoryStream();
-        gzip.CopyTo(bytes);
+        Span<byte> part = new byte[1 << 16];
+        for (int count; (count = gzip.Read(part)) > 0;)
+        {
+            if (bytes.Length + count > MostBytes) throw new InvalidDataException($"There are more than {MostBytes} bytes in it");
+            bytes.Write(part[..count]);
+        }
         return bytes.ToArray();
     }
 }
