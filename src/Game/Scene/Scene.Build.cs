@@ -5,14 +5,12 @@ public sealed partial class Scene
 {
     void InitItems()
     {
+        RenameTwins();
         // First, as a baby comes or waits by its mapId.
         model.world.GatherBelongings();
         LeaveOutUnbuildable();
         BringPeople();
-        InitItems(model.itemArchiveData);
-        foreach (var drawer in model.sbData.Values) InitItems(drawer);
-        foreach (var container in model.archiveContainerData)
-            if (container.isSceneExist) InitItems(container.archiveData);
+        foreach (var list in ListsToBuild) InitItems(list);
         // Some change the place while they settle.
         BaseItem[] all = [.. items];
         foreach (var item in all) Try(item, static (item, scene) => scene.AttachChildNodes(item), this);
@@ -28,6 +26,23 @@ public sealed partial class Scene
         depthManager.SortSceneLayer(true);
         depthManager.SortDistLayer(true);
         depthManager.SortStorageBoxLayer(true);
+    }
+
+    /// <summary>Of two things with one name only one would come. The later gets a new name, by which its own list knows it from now on.</summary>
+    void RenameTwins()
+    {
+        var known = new HashSet<string>();
+        foreach (var list in ListsToBuild)
+        {
+            foreach (var data in list)
+            {
+                if (data.index == "" || known.Add(data.index)) continue;
+                Log.Error($"场景出现了重复的物件{data.index} {data.itemData!.id} (two items have the same index)");
+                var (old, isFirstInList) = (data.index, list.Find(other => other.index == data.index) == data);
+                data.index = model.GenerateItemIndex();
+                if (isFirstInList) list.ForEach(other => other.Relink(old, data.index));
+            }
+        }
     }
 
     /// <summary>What can't be built is saved again as it was: a model that is missing today may be there tomorrow.</summary>

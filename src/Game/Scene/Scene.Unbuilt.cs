@@ -7,9 +7,11 @@ public sealed partial class Scene
     /// <summary>People whose seat is missing, until they stand in the place.</summary>
     readonly HashSet<ItemArchiveData> unseated = [];
 
-    /// <summary>All records that are built when the place opens.</summary>
-    IEnumerable<ItemArchiveData> RecordsToBuild => model.itemArchiveData.Concat(model.sbData.Values.SelectMany(drawer => drawer))
-        .Concat(model.archiveContainerData.Where(container => container.isSceneExist).SelectMany(container => container.archiveData));
+    /// <summary>All records that are built when the place opens: its own, everybody's, and what has travelled here.</summary>
+    IEnumerable<ItemArchiveData> RecordsToBuild => ListsToBuild.SelectMany(list => list);
+
+    IEnumerable<List<ItemArchiveData>> ListsToBuild => model.sbData.Values.Prepend(model.itemArchiveData)
+        .Concat(model.archiveContainerData.Where(container => container.isSceneExist).Select(container => container.archiveData));
 
     /// <summary>Before anything is built, as a record may come before the one that it hangs on.</summary>
     void LeaveOutUnbuildable()

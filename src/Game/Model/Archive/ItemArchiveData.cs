@@ -64,6 +64,14 @@ public sealed partial class ItemArchiveData
     /// <summary>Writes a record whose thing isn't there at the moment.</summary>
     public void PackData(Utf8JsonWriter json) => AttributeName.FieldsOf(itemData!).Pack(this, json);
 
+    /// <summary>What hangs on it has got another name.</summary>
+    public void Relink(string index, string newIndex)
+    {
+        foreach (var links in new[] { frontNodes, aheadNodes, behindNodes, backNodes })
+            for (var i = 0; i < links?.Count; i++)
+                if (links[i].index == index) links[i] = new(newIndex, links[i].attachType, links[i].attachTypeIndex);
+    }
+
     /// <summary>The entries with commas between them.</summary>
     public static string PackIntList(IEnumerable<int> list) => string.Join(',', list.Select(value => value.ToString(CultureInfo.InvariantCulture)));
 

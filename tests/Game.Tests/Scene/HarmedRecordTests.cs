@@ -1,0 +1,43 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Records that no sound game writes, and that an old mistake or a harmed disk may have left.</summary>
+public sealed class HarmedRecordTests : IDisposable
+{
+    const int Room = TestPlace.BareRoom;
+
+    readonly TestPlace place = new();
+
+    public void Dispose() => place.Dispose();
+
+    static SceneModel Model => SceneModel.Instance;
+
+    /// <summary>Leaves the room, and comes back once its records are harmed.</summary>
+    void VisitAgain(Action harm)
+    {
+        place.Scene.SaveMapArchive();
+        place.Scene.StopGame();
+        harm();
+        place.Enter(Room);
+        place.Run(seconds: 2f);
+    }
+
+    [Fact]
+    public void Of_two_things_with_one_name_both_stay_where_they_were()
+    {
+        var (ida, held, chair, lying) = (place.Add("ida", x: 3), place.Add("holdnut", x: 5), place.Add("plank", x: 9), place.Add("block", x: 9));
+        Assert.True(ida.AttachItem(held, DepthType.Front, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1));
+        Assert.True(chair.AttachItem(lying, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        var (old, name) = (held.archiveData.index, lying.archiveData.index);
+        VisitAgain(() =>
+        {
+            foreach (var data in Model.sbData.Values.SelectMany(drawer => drawer))
+            {
+                data.Relink(old, name);
+                if (data.index == old) data.index = name;
+            }
+        });
+        Assert.Equal("ida", place.Scene.GetItemById("holdnut")!.parentItem?.itemData.id);
+        Assert.Equal("plank", place.Scene.GetItemById("block")!.parentItem?.itemData.id);
+        Assert.Contains(place.Logged, line => line.Message.Contains(name));
+    }
+}
