@@ -120,5 +120,23 @@ public sealed partial class Scene
         if (falls) item.archiveData.resetPlace = false;
         Try(item, static (item, _) => item.ResetState(), 0);
         if (falls) Try(item, static (item, _) => Fall(item), 0);
+        if (IsOutOfReach(item)) Try(item, static (item, place) => BringIn(item, place), Borders);
+    }
+
+    Rect Borders => new(Vector2.Zero, new(map!.sceneLayerBorder, 2 * CameraManager.orthographicSize));
+
+    /// <summary>It could be taken along, but lies where neither eye nor finger gets. What a place keeps there itself can't be dragged.</summary>
+    bool IsOutOfReach(BaseItem item) =>
+        item is { IsDestroy: false, parentItem: null, coll: { } coll, itemData.canDrag: true, Node.IsShown: true }
+        && !item.InStorageBox() && !coll.Bounds.Overlaps(Borders);
+
+    /// <summary>As if a finger had let go of it at the border. What can fly stays in the air.</summary>
+    static void BringIn(BaseItem item, Rect place)
+    {
+        var box = item.coll!.Bounds;
+        var way = Vector2.Max(Vector2.Min(box.Min, place.Max - box.Size), place.Min) - box.Min;
+        var position = item.GetPosition().XY + way;
+        item.SetPosition(position.X, position.Y);
+        item.CheckColls();
     }
 }

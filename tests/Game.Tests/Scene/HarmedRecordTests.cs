@@ -21,6 +21,27 @@ public sealed class HarmedRecordTests : IDisposable
         place.Run(seconds: 2f);
     }
 
+    [Theory]
+    [InlineData(-40, 3)]
+    [InlineData(800, 1)]
+    [InlineData(5, 30)]
+    [InlineData(5, -9)]
+    public void What_lies_beyond_the_borders_of_its_place_comes_back(float x, float y)
+    {
+        string[] ids = ["block", "ida", "weatherstationsheep"];
+        foreach (var id in ids) place.Add(id, x: 9, y: 5);
+        var border = place.Add("barepicture", x: 9, y: 5).archiveData.index;
+        VisitAgain(() =>
+        {
+            foreach (var data in Model.mapsData[Room].Concat(Model.sbData.Values.SelectMany(drawer => drawer)))
+                (data.x, data.y) = (x, y);
+        });
+        var borders = new Rect(default, new(place.Scene.GetMapBorder(), 10.24f));
+        Assert.All(ids, id => Assert.True(borders.Contains(place.Scene.GetItemById(id)!.coll!.Bounds.Center)));
+        // It may be meant to wait there: nobody can have dragged it.
+        Assert.Equal(x, place.Scene.GetItem(border)!.GetPosition().X);
+    }
+
     [Fact]
     public void Of_two_things_with_one_name_both_stay_where_they_were()
     {
