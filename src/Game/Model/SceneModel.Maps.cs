@@ -17,6 +17,7 @@ public sealed partial class SceneModel
     {
         itemArchiveData = [];
         isEmptyScene = true;
+        drawnThings = "";
         foreach (var container in archiveContainerData) container.isSceneExist = false;
     }
 

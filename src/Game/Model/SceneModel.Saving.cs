@@ -55,6 +55,7 @@ public sealed partial class SceneModel
             contents.GetValueOrDefault(data.mapId, here).Add(data);
         }
         mapsData[mapId] = itemArchiveData = here;
+        world.drawnThings[mapId] = drawnThings;
         // Where nobody of a drawer was built, a baby may still have come out of it.
         var saved = staying.Select(item => item.archiveData.index).ToHashSet();
         foreach (var drawer in sbData.Values) drawer.RemoveAll(data => saved.Contains(data.index));

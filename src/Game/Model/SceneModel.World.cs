@@ -21,6 +21,9 @@ public sealed partial class SceneModel
     /// <summary>Where it stands at first in the place that is being entered.</summary>
     public float cameraX;
 
+    /// <summary>What the drawing of the open place holds, to be saved with it.</summary>
+    public string drawnThings = "";
+
     /// <summary>Begins a place with what was saved of it. The list is a fresh one: until the place stands, the saved one stays as it is.</summary>
     public void LoadArchiveData(int mapId)
     {

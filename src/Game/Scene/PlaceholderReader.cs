@@ -29,9 +29,7 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
         foreach (var node in placeholder.Children)
         {
             var isCharacter = node.Name.StartsWith('C');
-            if (node.Name[(isCharacter ? 1 : 0)..].Split(',') is not [var id, var sortType, var type]
-                || !int.TryParse(type, CultureInfo.InvariantCulture, out var attachType)
-                || model.GetItemData(id) is not { } row)
+            if (ReadLink(node.Name[(isCharacter ? 1 : 0)..]) is not var (id, sortType, attachType) || model.GetItemData(id) is not { } row)
             {
                 Log.Error($"ID为{node.Name}的物件不存在 (expected id,depth,attachType with an id that has a row)");
                 continue;
@@ -39,12 +37,18 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
             if (isCharacter) ComeIn(id, node);
             var data = isCharacter ? null : Add(row, node);
             if (!isCharacter && data == null) continue;
-            RecoverParentNodes(data?.index ?? CharacterIndex(id), id, sortType, parent, (BaseItem.AttachType)attachType);
+            RecoverParentNodes(data?.index ?? CharacterIndex(id), id, sortType, parent, attachType);
             if (data != null) ReadChilds(node, data);
         }
     }
 
-    ItemArchiveData? Add(ItemData row, Node node)
+    /// <summary>What the name of a thing that hangs on another says, but for the C.</summary>
+    public static (string Id, string SortType, BaseItem.AttachType Type)? ReadLink(string name) =>
+        name.Split(',') is [var id, var sortType, var type] && int.TryParse(type, CultureInfo.InvariantCulture, out var attachType)
+            ? (id, sortType, (BaseItem.AttachType)attachType) : null;
+
+    /// <summary>The record of one thing; what hangs on it is left to the caller. None if its row has a mistake.</summary>
+    public ItemArchiveData? Add(ItemData row, Node node)
     {
         if (NewRecord(row, container == null ? layer : 0, node.Position.X, node.Position.Y) is not { } data) return null;
         data.index = model.GenerateItemIndex();

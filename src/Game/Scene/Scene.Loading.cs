@@ -93,10 +93,14 @@ public sealed partial class Scene
         map.InitBorderBlock();
     }
 
-    /// <summary>What is here: as it was left, or as it was drawn.</summary>
+    /// <summary>What is here: as it was left, with what was drawn since, or else as it is drawn.</summary>
     void ReadRecords()
     {
         model.LoadArchiveData(map!.mapId);
+        var drawn = new DrawnThings(model, mapData!);
+        drawn.Read(map.sceneLayerItem, layer: 0);
+        drawn.Read(map.distLayerItem, GameConst.LAYER_DIST);
+        model.drawnThings = drawn.Note;
         if (model.isEmptyScene)
         {
             new PlaceholderReader(model, map.mapId, layer: 0).Read(map.sceneLayerItem);
@@ -104,6 +108,7 @@ public sealed partial class Scene
         }
         else
         {
+            drawn.AddMissing(model.world.drawnThings.GetValueOrDefault(map.mapId, ""));
             foreach (var node in map.sceneLayerItem.GetChildren()) node.DestroyNow();
             foreach (var node in map.distLayerItem.GetChildren()) node.DestroyNow();
         }

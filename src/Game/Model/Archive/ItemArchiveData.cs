@@ -64,6 +64,14 @@ public sealed partial class ItemArchiveData
     /// <summary>Writes a record whose thing isn't there at the moment.</summary>
     public void PackData(Utf8JsonWriter json) => AttributeName.FieldsOf(itemData!).Pack(this, json);
 
+    /// <summary>One on which something else can be hung, while this one stays as it is.</summary>
+    public ItemArchiveData Copy()
+    {
+        var copy = (ItemArchiveData)MemberwiseClone();
+        (copy.frontNodes, copy.aheadNodes, copy.behindNodes, copy.backNodes) = (frontNodes?.ToList(), aheadNodes?.ToList(), behindNodes?.ToList(), backNodes?.ToList());
+        return copy;
+    }
+
     /// <summary>What hangs on it has got another name.</summary>
     public void Relink(string index, string newIndex)
     {

@@ -33,6 +33,7 @@ sealed partial class WorldArchive
             {
                 var id = JsonUtil.ParseInt(entry.GetProperty(Key).GetString()!);
                 lists.Add(id, ReadList(member + id, entry, Data));
+                if (entry.TryGetProperty(Drawn, out var drawn)) world.drawnThings[id] = drawn.ToString();
             }
         }
 

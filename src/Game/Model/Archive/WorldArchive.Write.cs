@@ -24,9 +24,9 @@ sealed partial class WorldArchive
     {
         var pieces = new List<Piece>();
         var text = new StringBuilder("{");
-        AddLists(MapsData, mapsData);
+        AddLists(MapsData, mapsData, drawnThings);
         text.Append(',');
-        AddLists(SbData, sbData);
+        AddLists(SbData, sbData, []);
         foreach (var container in archiveContainerData)
         {
             text.Append($",\"{container.key}\":");
@@ -39,7 +39,7 @@ sealed partial class WorldArchive
         pieces.Add(new(text.ToString(), null, []));
         return pieces;
 
-        void AddLists(string member, OrderedDictionary<int, List<ItemArchiveData>> lists)
+        void AddLists(string member, OrderedDictionary<int, List<ItemArchiveData>> lists, Dictionary<int, string> notes)
         {
             text.Append($"\"{member}\":[");
             var separator = "";
@@ -47,6 +47,7 @@ sealed partial class WorldArchive
             {
                 text.Append($"{separator}{{\"{Key}\":\"{id}\",\"{Data}\":");
                 AddList(member + id, list);
+                if (notes.GetValueOrDefault(id) is { Length: > 0 } note) text.Append($",\"{Drawn}\":{JsonSerializer.Serialize(note)}");
                 text.Append('}');
                 separator = ",";
             }

@@ -7,13 +7,16 @@ namespace Brambletown.Game;
 sealed partial class WorldArchive
 {
     const string MapsData = "mapsData", SbData = "sbData", MapBasicData = "mapBasicData", Key = "key", Data = "data", MapId = "mapId", CameraX = "cameraX",
-        Version = "version";
+        Drawn = "drawn", Version = "version";
 
     /// <summary>Of the game that has written the file; empty where that was before files said so.</summary>
     public string version = "";
 
     /// <summary>By place.</summary>
     public readonly OrderedDictionary<int, List<ItemArchiveData>> mapsData = [];
+
+    /// <summary>What the drawing of each place held when it was saved: see <see cref="DrawnThings"/>.</summary>
+    public readonly Dictionary<int, string> drawnThings = [];
 
     /// <summary>By drawer.</summary>
     public readonly OrderedDictionary<int, List<ItemArchiveData>> sbData = [];
@@ -47,6 +50,7 @@ sealed partial class WorldArchive
             if (!isMeant(id)) continue;
             rest.mapsData.Add(id, list);
             if (unread.TryGetValue(NameOf(id), out var records)) rest.unread.Add(NameOf(id), records);
+            if (drawnThings.TryGetValue(id, out var drawn)) rest.drawnThings.Add(id, drawn);
         }
         foreach (var (id, x) in mapBasicData)
             if (isMeant(id)) rest.mapBasicData.Add(id, x);
@@ -57,6 +61,7 @@ sealed partial class WorldArchive
     {
         mapsData.Remove(mapId);
         mapBasicData.Remove(mapId);
+        drawnThings.Remove(mapId);
         unread.Remove(NameOf(mapId));
     }
 

@@ -1,0 +1,82 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>A town is loaded by a version of the game that has drawn more in its places.</summary>
+public sealed class DrawnThingsTests : IDisposable
+{
+    const int Home = 1;
+
+    /// <summary>On the floor, on another thing, and one of a pair.</summary>
+    static readonly string[] fixedThings = ["windowseatdrawerleft", "bedstar", "curtain"];
+
+    readonly TestPlace place = new(Home);
+
+    public void Dispose() => place.Dispose();
+
+    static SceneModel Model => SceneModel.Instance;
+
+    static List<ItemArchiveData> Saved => Model.mapsData[Home];
+
+    /// <summary>All that is there, by where it is and what it is on, from far to near.</summary>
+    List<string> Things => [.. place.Scene.GetAllItem().Where(item => !item.InStorageBox() && !item.inWater).OrderByDescending(item => item.Node.Depth)
+        .Select(item => $"{item.itemData.id} on {item.parentItem?.itemData.id} at {item.GetPosition().X:F2} {item.GetPosition().Y:F2} {item.Node.Scale.X:F1}")];
+
+    /// <summary>Leaves a town in which these were never there.</summary>
+    /// <param name="ids">What is gone; of several with one id, the last.</param>
+    /// <param name="note">Changes what was noted of the drawing.</param>
+    void Forget(IEnumerable<string> ids, Func<string, string> note)
+    {
+        place.Enter(TestPlace.BareRoom);
+        foreach (var id in ids)
+        {
+            var lost = Saved.FindLast(data => data.itemData!.id == id)!;
+            Saved.Remove(lost);
+            foreach (var data in Saved) data.aheadNodes?.RemoveAll(link => link.index == lost.index);
+        }
+        var world = Compressor.UnCompress(Model.world.Pack());
+        var drawn = Model.world.drawnThings[Home];
+        Assert.Contains(drawn, world);
+        SaveManager.Instance.SaveArchive(Compressor.Compress(world.Replace(drawn, note(drawn))));
+        place.Scene.StopGame();
+        Model.LoadArchiveData();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_drawn_since_is_there_at_the_next_visit_in_its_place(bool isNoted)
+    {
+        place.Enter(Home);
+        var before = Things;
+        Forget(fixedThings.Append("teddy"), drawn => isNoted ? drawn.Replace("windowseatdrawerleft*1,", "").Replace("bedstar*1,", "").Replace("curtain*2", "curtain*1") : "");
+        place.Enter(Home);
+        // The teddy could have been taken anywhere.
+        Assert.Equal(before.Where(thing => !thing.StartsWith("teddy ", StringComparison.Ordinal)), Things);
+        Assert.Empty(place.Logged);
+        place.Enter(TestPlace.BareRoom);
+        place.Enter(Home);
+        Assert.Equal(before.Count - 1, Things.Count);
+    }
+
+    [Fact]
+    public void What_was_used_up_stays_away()
+    {
+        Forget(fixedThings, drawn => drawn);
+        place.Enter(Home);
+        Assert.Null(place.Scene.GetItemById("windowseatdrawerleft"));
+        Assert.Single(place.Scene.GetItemsById("curtain"));
+    }
+
+    [Fact]
+    public void Whoever_turns_back_on_the_way_in_changes_nothing()
+    {
+        Forget(fixedThings, _ => "");
+        var before = Compressor.UnCompress(Model.world.Pack());
+        place.Scene.ClearScene();
+        place.Scene.InitMap(Model.mapConfig[Home]);
+        while (Model.itemArchiveData.Count == 0) place.Run(frames: 1);
+        Assert.False(place.Scene.IsGameStart());
+        Assert.Contains(Model.itemArchiveData, data => data.itemData!.id == "bedstar");
+        place.Scene.ClearScene();
+        Assert.Equal(before, Compressor.UnCompress(Model.world.Pack()));
+    }
+}
