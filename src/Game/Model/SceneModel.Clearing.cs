@@ -6,6 +6,9 @@ public sealed partial class SceneModel
     /// <summary>Things that were given up. Their pictures go as soon as the world is written without them.</summary>
     readonly HashSet<string> givenUpIndexes = [];
 
+    /// <summary>No place has this number. Babies whose house was torn down wait under it for a visit to their first home.</summary>
+    public const int Nowhere = 0;
+
     /// <summary>A room is given up. Whoever was there is in their drawer.</summary>
     public void DeleteMapArchiveData(int mapId) => DeleteHouseArchiveData([mapId], []);
 
@@ -26,7 +29,7 @@ public sealed partial class SceneModel
     {
         if (things != null)
         {
-            UnlinkFromMakers(things);
+            UnlinkFromMakers(KeepBabies(things));
             SendHome(mapId);
         }
         GiveUp(remove);
@@ -81,6 +84,24 @@ public sealed partial class SceneModel
         if (givenUpIndexes.Count == 0) return;
         SaveManager.Instance.RemovePixelsData(givenUpIndexes.Contains);
         givenUpIndexes.Clear();
+    }
+
+    /// <summary>They have no drawer to go to. Gives the rest.</summary>
+    List<ItemArchiveData> KeepBabies(List<ItemArchiveData> things)
+    {
+        var kept = new HashSet<ItemArchiveData>();
+        foreach (var data in things)
+            if (data.itemData!.scriptType == ItemScriptTypeConst.BABY) Keep(data);
+        if (kept.Count > 0) mapsData[Nowhere] = [.. mapsData.GetValueOrDefault(Nowhere, []), .. kept];
+        return things.FindAll(data => !kept.Contains(data));
+
+        void Keep(ItemArchiveData data)
+        {
+            if (!kept.Add(data)) return;
+            data.mapId = Nowhere;
+            foreach (var link in data.Links)
+                if (things.Find(other => other.index == link.index) is { } worn) Keep(worn);
+        }
     }
 
     void UnlinkFromMakers(List<ItemArchiveData> list)

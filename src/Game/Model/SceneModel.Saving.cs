@@ -59,6 +59,8 @@ public sealed partial class SceneModel
         // Where nobody of a drawer was built, a baby may still have come out of it.
         var saved = staying.Select(item => item.archiveData.index).ToHashSet();
         foreach (var drawer in sbData.Values) drawer.RemoveAll(data => saved.Contains(data.index));
+        if (mapsData.TryGetValue(Nowhere, out var waiting) && waiting.RemoveAll(data => saved.Contains(data.index) || here.Exists(other => other.index == data.index)) > 0
+            && waiting.Count == 0) mapsData.Remove(Nowhere);
         foreach (var (id, drawer) in drawers) sbData[id] = drawer;
         foreach (var container in containers) container.archiveData = contents[container.mapId];
         mapBasicData[mapId] = cameraX;

@@ -24,7 +24,7 @@ sealed class DrawnThings(SceneModel model, MapData place)
     {
         foreach (var node in placeholders.Children)
         {
-            if (model.GetItemData(node.Name.Split(',')[0]) is not { } row) continue;
+            if (model.GetItemData(node.Name.Split(',')[0]) is not { } row || parent != null && PlaceholderReader.ReadLink(node.Name) == null) continue;
             var thing = new Thing(node, row, layer, parent);
             things.Add(thing);
             Read(node, layer, thing);
@@ -50,6 +50,45 @@ sealed class DrawnThings(SceneModel model, MapData place)
         }
     }
 
+    /// <summary>
+    /// A baby belongs to no drawer. One whose house was torn down comes back here, if this was its first home, and so does one that went
+    /// with a house when babies still did.
+    /// </summary>
+    public void BringBabies()
+    {
+        foreach (var thing in things)
+        {
+            if (thing.Row.scriptType != ItemScriptTypeConst.BABY || model.itemArchiveData.Exists(IsMeant)) continue;
+            var waiting = model.mapsData.GetValueOrDefault(SceneModel.Nowhere, []);
+            var baby = waiting.Find(IsMeant);
+            if (baby == null && model.world.Records.Any(IsMeant)) continue;
+            FindRecords();
+            if (baby == null) Add(thing, behind: null);
+            else Return(baby, waiting, thing);
+
+            bool IsMeant(ItemArchiveData data) => data.itemData!.id == thing.Row.id;
+        }
+    }
+
+    /// <summary>It has kept its face, and what it has on. Whoever waits is only copied: they wait on until the place is saved.</summary>
+    void Return(ItemArchiveData baby, List<ItemArchiveData> waiting, Thing thing)
+    {
+        var data = thing.Record = Bring(baby);
+        (data.x, data.y, data.resetPlace) = (thing.Node.Position.X, thing.Node.Position.Y, false);
+        (data.waterHeight, data.floatY, data.floatValue, data.floatRange) = (0, 0, 0, 0);
+        if (thing.Parent is { Record: not null } parent) Hang(data, thing, parent);
+
+        ItemArchiveData Bring(ItemArchiveData kept)
+        {
+            var copy = kept.Copy();
+            (copy.mapId, copy.layer) = (place.id, thing.Layer);
+            model.itemArchiveData.Add(copy);
+            foreach (var link in kept.Links)
+                if (waiting.Find(other => other.index == link.index) is { } worn) Bring(worn);
+            return copy;
+        }
+    }
+
     IEnumerable<Thing> Fixed => things.Where(thing => IsFixed(thing.Row));
 
     bool IsFixed(ItemData row) => !row.canDrag && !(place.isDIY && (row.diyType != ItemData.DIY_TYPE.NULL || row.diyModelDrag));
@@ -57,6 +96,7 @@ sealed class DrawnThings(SceneModel model, MapData place)
     /// <summary>Of several things of a kind, each has the record that is nearest to it.</summary>
     void FindRecords()
     {
+        things.ForEach(thing => thing.Record = null);
         var records = model.itemArchiveData.ToLookup(data => data.itemData!.id);
         foreach (var kind in things.GroupBy(thing => thing.Row.id))
         {
@@ -70,20 +110,21 @@ sealed class DrawnThings(SceneModel model, MapData place)
     /// <param name="behind">What was drawn before it, and so stands behind it if both are equally high.</param>
     void Add(Thing thing, ItemArchiveData? behind)
     {
-        var link = PlaceholderReader.ReadLink(thing.Node.Name);
-        if (thing.Parent != null && link == null || new PlaceholderReader(model, place.id, thing.Layer).Add(thing.Row, thing.Node) is not { } data) return;
+        if (new PlaceholderReader(model, place.id, thing.Layer).Add(thing.Row, thing.Node) is not { } data) return;
         thing.Record = data;
-        if (thing.Parent is not { } parent)
-        {
-            data.loadOrder = behind?.loadOrder ?? 0;
-            return;
-        }
+        if (thing.Parent is { Record: not null } parent) Hang(data, thing, parent);
+        else data.loadOrder = behind?.loadOrder ?? 0;
+    }
+
+    void Hang(ItemArchiveData data, Thing thing, Thing parent)
+    {
+        var (id, sortType, type) = PlaceholderReader.ReadLink(thing.Node.Name)!.Value;
         // The saved one stays as it is until the place stands.
         var at = model.itemArchiveData.IndexOf(parent.Record!);
         model.itemArchiveData[at] = parent.Record = parent.Record!.Copy();
         data.x += parent.Record.x - parent.Node.Position.X;
         if (parent.Record.waterHeight == 0) data.y += parent.Record.y - parent.Node.Position.Y;
-        PlaceholderReader.RecoverParentNodes(data.index, thing.Row.id, link!.Value.SortType, parent.Record, link.Value.Type);
+        PlaceholderReader.RecoverParentNodes(data.index, id, sortType, parent.Record, type);
     }
 
     sealed class Thing(Node node, ItemData row, int layer, Thing? parent)

@@ -109,6 +109,7 @@ public sealed partial class Scene
         else
         {
             drawn.AddMissing(model.world.drawnThings.GetValueOrDefault(map.mapId, ""));
+            drawn.BringBabies();
             foreach (var node in map.sceneLayerItem.GetChildren()) node.DestroyNow();
             foreach (var node in map.distLayerItem.GetChildren()) node.DestroyNow();
         }

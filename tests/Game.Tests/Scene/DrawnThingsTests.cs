@@ -57,6 +57,45 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.Equal(before.Count - 1, Things.Count);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_baby_whose_house_is_torn_down_is_back_where_it_stood_at_first(bool isOldTown)
+    {
+        const int house = 10001;
+        var (baby, crown) = (place.Scene.GetItemById("baby1")!, place.Scene.GetItemById("crown")!);
+        crown.ReleaseFromParent();
+        var (name, home) = (baby.archiveData.index, baby.GetPosition());
+        Assert.True(baby.AttachItem(crown, DepthType.Front, BaseItem.AttachType.PutHead, updatePosition: true, attachTypeIndex: -1));
+        place.Enter(TestPlace.BareRoom);
+        var moved = Saved.FindAll(data => data.itemData!.id is "baby1" or "crown");
+        Saved.RemoveAll(moved.Contains);
+        moved.ForEach(data => (data.mapId, data.x) = (house, 3));
+        Model.mapsData[house] = moved;
+        if (isOldTown) Model.world.Remove(house);
+        else Model.DeleteHouseArchiveData([house], []);
+        SaveManager.Instance.SaveArchive(Model.world.Pack());
+        Model.LoadArchiveData();
+        Assert.DoesNotContain(house, Model.mapsData.Keys);
+
+        // Whoever only looks in finds it as well as the next visitor.
+        foreach (var next in (int[])[Home, TestPlace.BareRoom, Home]) place.Enter(next);
+        baby = Assert.Single(place.Scene.GetItemsById("baby1"));
+        Assert.Equal(0, Vector2.Distance(home.XY, baby.GetPosition().XY), 0.01);
+        Assert.Equal(isOldTown ? [] : ["crown"], baby.childItems.Select(worn => worn.itemData.id));
+        Assert.Equal(!isOldTown, baby.archiveData.index == name);
+        Assert.DoesNotContain(SceneModel.Nowhere, Model.mapsData.Keys);
+        Assert.Empty(place.Logged);
+
+        // It goes out, and doesn't come twice.
+        place.Enter(TestPlace.BareRoom);
+        var records = Saved.FindAll(data => data.itemData!.id == "baby1");
+        Saved.RemoveAll(records.Contains);
+        Model.mapsData[house] = records;
+        place.Enter(Home);
+        Assert.Null(place.Scene.GetItemById("baby1"));
+    }
+
     [Fact]
     public void What_was_used_up_stays_away()
     {

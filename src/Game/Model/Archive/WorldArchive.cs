@@ -32,9 +32,12 @@ sealed partial class WorldArchive
     /// </summary>
     readonly Dictionary<string, List<UnreadRecord>> unread = [];
 
+    /// <summary>All that can be read.</summary>
+    public IEnumerable<ItemArchiveData> Records =>
+        mapsData.Values.Concat(sbData.Values).Concat(archiveContainerData.Select(container => container.archiveData)).SelectMany(list => list);
+
     /// <summary>The names of all things that there are.</summary>
-    public IEnumerable<string> Indexes => mapsData.Values.Concat(sbData.Values).Concat(archiveContainerData.Select(container => container.archiveData))
-        .SelectMany(list => list).Select(data => data.index).Concat(UnreadIndexes);
+    public IEnumerable<string> Indexes => Records.Select(data => data.index).Concat(UnreadIndexes);
 
     public IEnumerable<string> UnreadIndexes => unread.Values.SelectMany(list => list).Select(record => record.Index);
 
