@@ -36,6 +36,8 @@ public sealed partial class Scene
             box.StartTouch();
         }
         touch.touchHouseDIYItem = box.FindEntry(touch.curPos);
+        touch.isHouseDIYScroll = false;
+        if (touch.touchHouseDIYItem is { } entry) touch.dragHouseDIYItemPosDifVal = touch.curPos - entry.Position.XY;
     }
 
     /// <summary>False if it is no button of the box.</summary>
@@ -77,11 +79,14 @@ public sealed partial class Scene
     void TouchMoveHouseDIYBoxCheck(TouchEventData touch)
     {
         if (clrHouseDIYBoxTouchId != touch.fingerId || houseDIYBox is not { } box) return;
+        // Another finger may have chosen another tab meanwhile.
+        if (!touch.touchHouseDIYItem.IsAlive()) touch.touchHouseDIYItem = null;
         if (touch.dragHouseDIYItem != null) CarryOut(box, touch);
-        else if (touch.touchHouseDIYItem is { } entry && MathF.Abs(touch.curPos.X - touch.touchDownPos.X) > PullWay) PullOut(box, entry, touch);
+        else if (touch is { touchHouseDIYItem: { } pressed, isHouseDIYScroll: true } && box.IsBesideList(touch.curPos)) PullOutBeside(box, pressed, touch);
+        else if (touch is { touchHouseDIYItem: { } entry, isHouseDIYScroll: false } && MathF.Abs(touch.curPos.X - touch.touchDownPos.X) > PullWay) PullOut(box, entry, touch);
         else
         {
-            if (MathF.Abs(touch.curPos.Y - touch.touchDownPos.Y) > ScrollWay) touch.touchHouseDIYItem = null;
+            touch.isHouseDIYScroll |= MathF.Abs(touch.curPos.Y - touch.touchDownPos.Y) > ScrollWay;
             box.UpdateTouchMoveData((touch.curTouchPos.Y - touch.lastTouchScreenPos.Y) * cameraManager.pixelWSize);
             touch.lastTouchScreenPos = touch.curTouchPos;
         }
@@ -93,6 +98,18 @@ public sealed partial class Scene
         touch.dragHouseDIYItem = box.CopyEntry(entry);
         if (touch.dragHouseDIYItem == null) touch.touchHouseDIYItem = null;
         else touch.dragHouseDIYItemPosDifVal = touch.curPos - touch.dragHouseDIYItem.Position.XY;
+    }
+
+    /// <summary>Whoever pulls steeply scrolls on the way, and has the thing all the same.</summary>
+    void PullOutBeside(HouseDIYBox box, Node entry, TouchEventData touch)
+    {
+        var grip = touch.dragHouseDIYItemPosDifVal;
+        PullOut(box, entry, touch);
+        if (touch.dragHouseDIYItem is not { } copy) return;
+        // The entry may have stayed behind, where the list ends.
+        touch.dragHouseDIYItemPosDifVal = grip;
+        copy.SetXY(touch.curPos - grip);
+        CarryOut(box, touch);
     }
 
     /// <summary>Beyond the list, the picture becomes the thing itself, in the same hand.</summary>
@@ -132,7 +149,7 @@ public sealed partial class Scene
     {
         var isTap = touch.touchTime - touch.touchDownTimer < (touch.isMouse ? BaseItem.ClickTime : EntryTapTime)
             && Vector2.Distance(touch.curPos, touch.touchDownPos) < EntryTapWay;
-        if (isTap && touch is { touchHouseDIYItem: { } entry, dragHouseDIYItem: null } && houseDIYBox?.CanPlayAnim() == true
+        if (isTap && touch is { touchHouseDIYItem: { } entry, isHouseDIYScroll: false, dragHouseDIYItem: null } && houseDIYBox?.CanPlayAnim() == true
             && HouseDIYBox.FindRow(entry) is { } row) PutUp(row);
         touch.touchHouseDIYItem = null;
         touch.DestroyDragHouseDIYItem();

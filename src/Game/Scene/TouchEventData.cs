@@ -25,6 +25,9 @@ public sealed class TouchEventData(int fingerId)
     public Node? touchHouseDIYItem, dragHouseDIYItem;
     public Vector2 dragHouseDIYItemPosDifVal;
 
+    /// <summary>It has moved the list up or down: it gets the pressed decoration only beside the list.</summary>
+    public bool isHouseDIYScroll;
+
     /// <summary>It has carried that out of the box: so many seconds must it stay at an edge before the view moves.</summary>
     public float edgeWait;
 

@@ -108,6 +108,28 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_has_scrolled_gets_the_thing_when_it_leaves_the_list_sideways()
+    {
+        Open();
+        var start = Entry("bareseat").Position.XY + new Vector2(0, 0.2f);
+        place.Press(start);
+        place.Run(1);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-0.2f, -0.5f), (-0.8f, -1.5f), (-1.5f, -3)])
+        {
+            place.Move(start + new Vector2(x, y));
+            place.Run(1);
+            Assert.Null(Made("bareseat"));
+        }
+        place.Move(new Vector2(7, 1.8f));
+        place.Run(0.7f);
+        Assert.True(Made("bareseat")!.isDrag);
+        Assert.Equal(7, Made("bareseat")!.GetPosition().X, 0);
+        place.Release();
+        place.Run(0.5f);
+        Assert.True(Made("bareseat")!.isDIYPlaceSuccess);
+    }
+
+    [Fact]
     public void What_comes_out_of_the_box_moves_the_view_only_when_it_is_held_at_an_edge()
     {
         Open();

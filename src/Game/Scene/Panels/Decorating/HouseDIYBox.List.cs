@@ -37,6 +37,10 @@ public sealed partial class HouseDIYBox
 
     private protected override Node Scrolled => content;
 
+    /// <summary>To its left or right, however high.</summary>
+    public bool IsBesideList(Vector2 point) =>
+        content.Parent?.Find("DragArea")?.GetComponent<Collider>()?.Bounds is { } list && (point.X < list.Min.X || point.X > list.Max.X);
+
     /// <summary>Fills the list anew, and shows its beginning.</summary>
     public void InitItemList(string tabName)
     {
