@@ -85,6 +85,21 @@ public sealed class FurnishingTests : IDisposable
         Assert.Null(Made("wallpaperchangerblue"));
     }
 
+    [Theory]
+    [InlineData("bareseat", 0, 2)]
+    [InlineData("barepicture", 1, 4)]
+    public void Taps_put_things_side_by_side_as_long_as_there_is_room_and_never_in_a_heap(string id, int tab, int room)
+    {
+        Open();
+        Box.TouchMenuBBtn(Box.menuB.Children[tab]);
+        for (var i = 0; i < 4; i++) place.Tap(Entry(id));
+        var made = Scene.GetItemsById(id);
+        Assert.Equal(4, made.Count(thing => thing.isDIYPlaceSuccess));
+        var boxes = made.ConvertAll(thing => thing.coll!.Bounds);
+        for (var i = 1; i < 4; i++)
+            Assert.All(boxes[..i], other => Assert.True(Vector2.Distance(other.Center, boxes[i].Center) > 1 && (i >= room || other.Cut(boxes[i]).Size is { X: < 0.01f } or { Y: < 0.01f })));
+    }
+
     [Fact]
     public void An_entry_is_pulled_out_and_dragged_on_as_the_thing_itself()
     {

@@ -8,7 +8,7 @@ public partial class BaseItem
 
     /// <summary>Puts a decoration down where it is, if it may stand there. <see cref="isDIYPlaceSuccess"/> tells what came of it.</summary>
     /// <param name="needFindPlacePoint">Or else on the next spot all around.</param>
-    /// <param name="ignoreLRUDColl">Never where it is, but only on a spot around.</param>
+    /// <param name="ignoreLRUDColl">Never where it is, but only on a spot around, and where it covers others the least.</param>
     /// <param name="needMoveAnim">It glides there.</param>
     /// <param name="checkNum">How many spots are tried in each direction.</param>
     /// <param name="checkDif">How far they are from each other.</param>
@@ -33,34 +33,68 @@ public partial class BaseItem
                     SetPositionY(0);
                     UpdateDIYModelY();
                 }
-                isPlaced = CheckDIYPlacePoint(needMoveAnim, checkNum, checkDif);
+                isPlaced = CheckDIYPlacePoint(needMoveAnim, checkNum, checkDif, ignoreLRUDColl ? FindOtherDecorations() : []);
             }
         }
         SetIsDIYPlaceSuccess(isPlaced);
     }
 
-    /// <summary>Goes to the first spot that suits it: in one direction after the other, and in each from near to far.</summary>
-    bool CheckDIYPlacePoint(bool needMoveAnim, int checkNum, float checkDif)
+    /// <summary>The room that they take. Only a rug lies below everything else.</summary>
+    List<Rect> FindOtherDecorations() =>
+    [
+        .. from other in Scene.Instance.GetAllItem()
+           where other != this && other is { IsDIY: true, isDIYPlaceSuccess: true, coll: not null } && IsRug == other.IsRug
+           select other.coll!.Bounds,
+    ];
+
+    bool IsRug => itemData.diyType == ItemData.DIY_TYPE.FLOOR;
+
+    /// <summary>
+    /// Goes to the first spot that suits it, in one direction after the other, and in each from near to far. If it would cover others
+    /// everywhere, it goes where it covers the least of them.
+    /// </summary>
+    bool CheckDIYPlacePoint(bool needMoveAnim, int checkNum, float checkDif, List<Rect> others)
     {
         var start = GetPosition().XY;
+        var (best, least) = (start, float.PositiveInfinity);
         foreach (var dir in checkDirs)
         {
-            for (var i = 1; i <= checkNum; i++)
+            for (var i = 1; i <= checkNum && least > 0; i++)
             {
                 var point = start + dir * (i * checkDif);
                 // The quickest question comes first: there may be thousands of spots.
-                if (!IsDIYPlace(point) || IsHitDIYBorder(point) || !PlaceDIYItem(point)) continue;
-                point.Y = WithinDIYTransRange(point.Y);
-                if (needMoveAnim) MoveToLocalPosition(point.X, point.Y, 3, needInverse: true);
-                else
-                {
-                    SetPosition(point.X, point.Y);
-                    ResetArchiveDataPosition();
-                }
-                return true;
+                if (Covers(point, others) is var covered && covered >= least || !IsDIYPlace(point) || IsHitDIYBorder(point) || !PlaceDIYItem(point)) continue;
+                (best, least) = (point, covered);
             }
         }
-        return false;
+        if (least == float.PositiveInfinity) return false;
+        // It has tried others since.
+        if (least > 0) PlaceDIYItem(best);
+        best.Y = WithinDIYTransRange(best.Y);
+        if (needMoveAnim) MoveToLocalPosition(best.X, best.Y, 3, needInverse: true);
+        else
+        {
+            SetPosition(best.X, best.Y);
+            ResetArchiveDataPosition();
+        }
+        return true;
+    }
+
+    /// <summary>How much of them it would hide there, or they of it.</summary>
+    float Covers(Vector2 point, List<Rect> others)
+    {
+        if (others.Count == 0 || coll == null) return 0;
+        var position = GetPosition().XY;
+        // What hangs from the ceiling hangs there wherever the item is.
+        var way = new Vector2(point.X, itemData.hadDIYModelRange ? position.Y : WithinDIYTransRange(point.Y)) - position;
+        var (box, covered) = (coll.Bounds, 0f);
+        box = new(box.Min + way, box.Max + way);
+        foreach (var other in others)
+        {
+            var size = box.Cut(other).Size;
+            covered += size.X * size.Y;
+        }
+        return covered;
     }
 
     bool IsDIYPlace(Vector2 pos)
