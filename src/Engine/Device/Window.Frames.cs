@@ -45,6 +45,7 @@ public sealed unsafe partial class Window
         using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseInstead);
         // Only waiting and drawing talk to the display, so its end never finds the world half changed.
         using var display = displayWatch = DisplayWatch.Start(onLost: TellEnd);
+        using var session = SessionWatch.Start(window, onEnd: TellEnd);
         ShowIcon();
         OpenDrawing();
         OpenView();
@@ -79,6 +80,7 @@ public sealed unsafe partial class Window
     /// <summary>The world is saved in these calls, while everything still stands.</summary>
     void TellEnd()
     {
+        if (endTold.Task.IsCompleted) return;
         host.HasQuit = true;
         host.Callbacks.AppPause(true);
         host.Callbacks.AppFocus(false);
