@@ -1,19 +1,21 @@
 using Brambletown.Game;
 
+const string Title = "Brambletown";
+
 // "--playtest FOLDER" lets another program play, with saves of its own and without the opening film. Behind it, "--film"
 // shows that all the same.
 var playtest = args is ["--playtest", var folder, ..] ? folder : null;
 using var connections = playtest == null ? null : new ConnectionWatch();
 try
 {
-    using var window = new Window("Brambletown");
+    using var window = new Window(Title);
     var sounds = new List<string>();
     var options = new HostOptions
     {
         ContentFolder = BuiltContent.Folder,
         Heard = playtest == null ? null : sounds.Add,
         ShowsFilms = playtest == null || args is [.., "--film"],
-        PlayerFolder = playtest ?? Window.PlayerFolder("Brambletown"),
+        PlayerFolder = playtest ?? Window.PlayerFolder(Title),
     };
     window.Run(options, () =>
     {
@@ -25,6 +27,8 @@ try
 }
 catch (DeviceException problem)
 {
-    Console.Error.WriteLine(problem.Message);
+    // Nobody is there to close the box while another program plays.
+    if (playtest == null) Window.ShowProblem(Title, problem.Message);
+    else Console.Error.WriteLine(problem.Message);
     return 1;
 }
