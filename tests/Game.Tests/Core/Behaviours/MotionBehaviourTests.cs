@@ -71,6 +71,14 @@ public class MotionBehaviourTests : BehaviourStage
         stage.Drag(Spot.Screen(650, 360), Spot.Screen(830, 450));
         Assert.Equal("256,128", Watch(0.1f, 1, () => panel.Node.LocalPosition.XY));
         Assert.True(panel.Node.SiblingIndex > other.SiblingIndex);
+
+        // A second finger takes it over, without a jump.
+        stage.Press(Spot.Screen(830, 450));
+        stage.Press(Spot.Screen(850, 470), finger: 1);
+        stage.Move(Spot.Screen(700, 300));
+        Assert.Equal("256,128", Watch(0.1f, 1, () => panel.Node.LocalPosition.XY));
+        stage.Move(Spot.Screen(670, 380), finger: 1);
+        Assert.Equal("0,0", Watch(0.1f, 1, () => panel.Node.LocalPosition.XY));
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public sealed class DragObject : Component
     /// <summary>What is moved, if not the node itself: the panel of a handle.</summary>
     public WidgetBox? targetObject;
 
+    /// <summary>The one that pressed it last: a second hand takes it over, and the first one's moves no longer count.</summary>
+    int finger;
+
     Vector2 pressedAt;
     Vector3 placeAtPress;
 
@@ -20,13 +23,13 @@ public sealed class DragObject : Component
     public void OnPressDown(PointerEvent pointer)
     {
         if (!targetObject.IsAlive()) return;
-        (placeAtPress, pressedAt) = (targetObject.Node.LocalPosition, PointInParent(pointer) ?? default);
+        (finger, placeAtPress, pressedAt) = (pointer.Finger, targetObject.Node.LocalPosition, PointInParent(pointer) ?? default);
         targetObject.Node.MoveToLast();
     }
 
     public void OnDragMove(PointerEvent pointer)
     {
-        if (targetObject.IsAlive() && PointInParent(pointer) is { } at) targetObject.Node.SetLocalXY(placeAtPress.XY + at - pressedAt);
+        if (pointer.Finger == finger && targetObject.IsAlive() && PointInParent(pointer) is { } at) targetObject.Node.SetLocalXY(placeAtPress.XY + at - pressedAt);
     }
 
     Vector2? PointInParent(PointerEvent pointer) => targetObject?.Node.Parent?.GetComponent<WidgetBox>()?.PointFromScreen(pointer.Position);
