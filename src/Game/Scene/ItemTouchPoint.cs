@@ -22,7 +22,7 @@ public static class ItemTouchPoint
     /// <summary>The item that a press at this point goes to.</summary>
     public static BaseItem? TouchedAt(Vector2 point)
     {
-        var there = Hits.AllAt(point, LayerConst.ITEM).Select(BaseItem.OwnerOfModel).OfType<BaseItem>().ToList();
+        var there = Hits.AllAt(point, LayerConst.ITEM).Select(BaseItem.OwnerOfModel).OfType<BaseItem>().Where(item => !item.IsCovered(point)).ToList();
         return there.Find(item => item.CanTouch()) ?? there.FirstOrDefault();
     }
 

@@ -153,7 +153,7 @@ public sealed partial class Scene
         BaseItem? nearest = null;
         foreach (var hit in hits)
         {
-            if (BaseItem.OwnerOfModel(hit) is not { } item) continue;
+            if (BaseItem.OwnerOfModel(hit) is not { } item || item.IsCovered(touch.curPos)) continue;
             // From the drawer people are taken out with all that they have, and nothing is taken through it.
             if (item.InStorageBox() ? !item.IsScriptType(ItemScriptTypeConst.CHARACTER) : touch.inSBArea) continue;
             if (isDIYModel ? item.CanDrag() : item.CanTouch()) return item;

@@ -15,6 +15,17 @@ public partial class BaseItem
     /// </summary>
     public virtual bool CanTouch() => CanDrag() || itemData.canTouch;
 
+    /// <summary>True where something of this item keeps a finger from all that it holds, such as a pane of glass.</summary>
+    protected virtual bool CoversChildren(Vector2 point) => false;
+
+    /// <summary>At that point of the world it lies behind a part of what holds it.</summary>
+    public bool IsCovered(Vector2 point)
+    {
+        for (var holder = parentItem; holder != null; holder = holder.parentItem)
+            if (holder.CoversChildren(point)) return true;
+        return false;
+    }
+
     /// <summary>Asked when the item is dragged to a mouth, and at the drop. True lets it be eaten.</summary>
     public virtual bool CanEat() => itemData.canEat;
 

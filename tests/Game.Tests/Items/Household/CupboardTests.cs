@@ -126,6 +126,25 @@ public sealed class CupboardTests : ContainerPlay
         Assert.True(freezer.coll!.Offset.X < 0);
     }
 
+    [Theory]
+    [InlineData("supermarketfreezer")]
+    [InlineData("supermarketbreadcase")]
+    public void A_finger_on_a_pane_works_it_and_reaches_nothing_behind(string id)
+    {
+        var cabinet = Place.Add<TrackCabinetItem>(id, x: 6, y: 2);
+        var door = cabinet.model!.Find("Front")!.Children[1].GetComponent<BoxCollider>()!;
+        var free = Area.Of(door).Center;
+        TapDoor(cabinet);
+        var pane = Area.Of(door).Center;
+        BaseItem[] coins = [PutInto(cabinet), PutInto(cabinet)];
+        (coins[0].Node.Position, coins[1].Node.Position) = (new(pane, coins[0].Node.Position.Z), new(free, coins[1].Node.Position.Z));
+        Place.Run(0.1f);
+        Assert.Equal([cabinet, coins[1]], [ItemTouchPoint.TouchedAt(pane), ItemTouchPoint.TouchedAt(free)]);
+        Place.Tap(pane);
+        Place.Run(DoorTime);
+        Assert.False(TakesThings(cabinet));
+    }
+
     [Fact]
     public void What_is_in_the_drawer_grows_as_it_comes_out_and_is_out_of_reach_as_soon_as_it_goes_in()
     {

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// A cabinet with two doors on one track. A tap on a door slides it to the other end, and the cabinet is open while both stand
-/// at the same end. In town it is a fixture, which doesn't follow a finger.
+/// at the same end. What the doors cover stays out of reach. In town it is a fixture, which doesn't follow a finger.
 /// </summary>
 [Silent(Hook.PlayClickSound)]
 public abstract class TrackCabinetItem : GatedItem
@@ -68,6 +68,8 @@ public abstract class TrackCabinetItem : GatedItem
         SetModelCollOffset(shape?.Offset ?? closeCollOffset);
         SetModelCollSize(shape?.Size ?? closeCollSize);
     }
+
+    protected override bool CoversChildren(Vector2 point) => doors.Contains(ButtonAt(point));
 
     /// <summary>The end at which a door stands, or to which it slides.</summary>
     protected ref int EndOf(int door) => ref door == 0 ? ref archiveData.intParam1 : ref archiveData.intParam2;
