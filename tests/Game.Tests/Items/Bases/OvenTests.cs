@@ -46,6 +46,18 @@ public sealed class OvenTests : ContainerPlay
     }
 
     [Fact]
+    public void In_a_house_its_own_hob_is_no_food()
+    {
+        var oven = Place.Add<OvenItem>("stove", x: 6);
+        PutInto(oven, "stoveplates");
+        Reload();
+        Assert.False(Get<OvenItem>("stove").isBurn);
+        PutInto(Get<OvenItem>("stove"));
+        Reload();
+        Assert.True(Get<OvenItem>("stove").isBurn);
+    }
+
+    [Fact]
     public void What_lies_on_a_platform_item_makes_it_smoke_but_is_not_burnt_and_a_mute_one_is_not_heard()
     {
         (Row("stove").scriptParams, Row("stove").parmsKey, Row("stove").parmsVal) = ("stoveplates", ["mute"], ["1"]);

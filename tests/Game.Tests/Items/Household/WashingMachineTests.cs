@@ -48,6 +48,17 @@ public sealed class WashingMachineTests : LinkedThingTests
         Assert.Equal((0, machine.originalModelOffsetY), (machine.Node.LocalRotation, machine.model!.LocalPosition.Y));
     }
 
+    [Theory]
+    [InlineData("laundrywashingmachine")]
+    [InlineData("laundrytumbler")]
+    public void The_board_on_top_of_it_is_no_laundry(string id)
+    {
+        var machine = Place.Add(id, x: 6);
+        machine.AttachItem(Place.Add("laundrymachinetop", x: 6, y: 2), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        machine = Reloaded(machine);
+        Assert.Equal((1, null), (machine.childItems.Count, LoopOf(machine)));
+    }
+
     [Fact]
     public void The_piglet_trembles_with_the_machine_until_one_of_them_is_gone()
     {

@@ -44,7 +44,7 @@ public class WashingMachineCItem : OpenableItem
         base.SetState(val, update);
         ShowEither(IsShut, Child("Front/Close"), Child("Open"));
         SetChildsVisible(!IsShut);
-        IsWashing = IsShut && childItems.Count > 0 && !IsOnlyShown;
+        IsWashing = IsShut && WashingMachineItem.HasLaundry(this) && !IsOnlyShown;
         RunDragEffect(IsWashing, z: 0);
         Hum(AudioConst.WASHING_MACHINE, IsWashing);
         if (!IsWashing) rumble?.Rest();

@@ -19,7 +19,7 @@ public class WashingMachineItem : ContainerItem, IControlShakeAction
 
     IEnumerable<BaseItem> Drums => platformItems.Where(item => item.IsAlive());
 
-    bool ShouldWash => IsShut && Drums.Prepend(this).Any(drum => drum.childItems.Count > 0);
+    bool ShouldWash => IsShut && Drums.Prepend(this).Any(HasLaundry);
 
     public override void Init(ItemArchiveData data)
     {
@@ -65,6 +65,14 @@ public class WashingMachineItem : ContainerItem, IControlShakeAction
     }
 
     public void CheckIsWashing() => Wash(ShouldWash && !IsOnlyShown);
+
+    /// <summary>A board on top hangs on the machine, too, but can't be dragged.</summary>
+    internal static bool HasLaundry(BaseItem drum)
+    {
+        foreach (var child in drum.childItems)
+            if (child.itemData.canDrag) return true;
+        return false;
+    }
 
     /// <summary>Shows the sparkle of a clean wash over a machine's "DragEfc".</summary>
     internal static void Blink(BaseItem drum)

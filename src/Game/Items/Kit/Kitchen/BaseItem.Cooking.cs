@@ -6,8 +6,11 @@ public partial class BaseItem
     /// <summary>What a machine can take in: a food of the plain kind, with nothing on it.</summary>
     protected static bool IsBareFood(BaseItem? item) => item is { itemData.scriptType: ItemScriptTypeConst.FOOD, childItems.Count: 0 };
 
-    /// <summary>Whether a cooker reacts to it. A holder that refills itself belongs to the cooker, and counts only with something on it.</summary>
-    public bool CountsOnCooker => !IsResetItem() || childItems.Count > 0;
+    /// <summary>
+    /// Whether a cooker reacts to it. What can't be dragged, such as its hob, is a part of it. So is a holder that refills itself,
+    /// which counts with something on it.
+    /// </summary>
+    public bool CountsOnCooker => IsResetItem() ? childItems.Count > 0 : itemData.canDrag;
 
     /// <summary>One of its children counts, and is of the wanted kind.</summary>
     public bool HasSomethingToCook(Predicate<BaseItem>? wanted = null)
