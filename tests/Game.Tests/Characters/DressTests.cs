@@ -19,7 +19,7 @@ public sealed class DressTests : IDisposable
 
         var red = (ClothingItem)place.Scene.GetItemById("redshirt")!;
         Assert.Equal(3, red.topsIconId);
-        Assert.Equal(new(10, 1.8f), red.GetPosition().XY);
+        Assert.Equal(new(10 + annie.GetWidth() / 2, 1.8f), red.GetPosition().XY);
         Assert.True(red.Node.Active);
 
         Give(red, annie);
@@ -47,6 +47,16 @@ public sealed class DressTests : IDisposable
         Assert.True(lying.Count >= worn.Length);
         Assert.All(lying, item => Assert.Null(item.parentItem));
         Assert.Equal(lying.Count, lying.Select(item => item.GetPosition().XY).Distinct().Count());
+        Assert.All(lying, item => Assert.True(item.GetPosition().X - annie.GetPosition().X > 0.4f, "It hides her feet."));
+    }
+
+    [Fact]
+    public void At_the_right_end_of_a_place_clothes_land_on_the_other_side()
+    {
+        var annie = place.Add<CharacterItem>("annie", x: place.Scene.GetMapBorder() - 0.5f, y: 2);
+        annie.ChangeTops(place.Add<ClothingItem>("blueshirt", x: 4), needUpdateOperateTime: false);
+        place.Run(2f);
+        Assert.Equal(annie.GetPosition().X - annie.GetWidth() / 2, place.Scene.GetItemById("redshirt")!.GetPosition().X, 0.01f);
     }
 
     [Fact]

@@ -3,7 +3,8 @@ namespace Brambletown.Game;
 /// <summary>Something to wear that is drawn on the body of its wearer: the thing itself hangs there unseen.</summary>
 public abstract class Garment : BaseItem
 {
-    bool isComingOff;
+    /// <summary>While it comes off them: whoever wore it.</summary>
+    BaseItem? lastWearer;
 
     /// <summary>After it was put on, taken off or put somewhere else.</summary>
     public void CheckState()
@@ -13,15 +14,21 @@ public abstract class Garment : BaseItem
         if (!isUnseen) UpdateLook();
     }
 
-    /// <summary>Falls to the feet of whoever wore it, beside what lies there already.</summary>
-    public void ComeOff(Vector2 feet)
+    /// <summary>Falls to the floor beside the feet of whoever wore it, which it would hide, and beside what lies there already.</summary>
+    /// <param name="wearer">From whom it comes.</param>
+    /// <param name="height">Where it begins to look for a place.</param>
+    public void ComeOff(BaseItem wearer, float height)
     {
-        isComingOff = true;
-        DropDown(feet);
-        isComingOff = false;
+        var (x, side) = (wearer.GetPosition().X, wearer.GetWidth() / 2);
+        if (x + side + GetWidth() / 2 > Scene.Instance.GetMapBorder()) side = -side;
+        lastWearer = wearer;
+        DropDown(new(x + side, height));
+        lastWearer = null;
     }
 
-    private protected override bool IsHandedOut => isComingOff || base.IsHandedOut;
+    private protected override bool IsHandedOut => lastWearer != null || base.IsHandedOut;
+
+    private protected override float? MakerX => lastWearer?.GetPosition().X ?? base.MakerX;
 
     /// <summary>It lies, hangs or stands somewhere, and looks accordingly.</summary>
     private protected abstract void UpdateLook();

@@ -97,7 +97,7 @@ static class Wardrobe
             worn.CheckState();
         }
         else if (row != null) worn = Scene.Instance.CreateItem(row.id, x, y + height) as Garment;
-        worn?.ComeOff(new(x, y - dropGap));
+        worn?.ComeOff(wearer, y - dropGap);
         return (worn, isNew);
     }
 

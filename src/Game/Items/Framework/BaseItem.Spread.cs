@@ -22,6 +22,9 @@ public partial class BaseItem
     /// <summary>Nobody chooses where it lands.</summary>
     private protected virtual bool IsHandedOut => archiveData.createParentIndex != "";
 
+    /// <summary>Where that stands which it comes from. If it lands beside that, so do the others.</summary>
+    private protected virtual float? MakerX => Scene.Instance.GetItem(archiveData.createParentIndex)?.GetPosition().X;
+
     /// <summary>The nearest spot on the same surface where nothing lies that was made in play, and no clothes; the given one if all are taken.</summary>
     /// <param name="spot">Where it would land.</param>
     /// <param name="platform">On what; null for the ground.</param>
@@ -30,7 +33,7 @@ public partial class BaseItem
     {
         var step = MathF.Min(GetWidth() * SpreadStep, LongestSpreadStep);
         if (!isHandedOut || step <= 0 || IsFree(spot)) return spot;
-        var fromMaker = spot.X - (Scene.Instance.GetItem(archiveData.createParentIndex)?.GetPosition().X ?? spot.X);
+        var fromMaker = spot.X - (MakerX ?? spot.X);
         var isBeside = MathF.Abs(fromMaker) > step;
         foreach (var number in isBeside ? spreadAway : spreadAround)
         {
