@@ -51,9 +51,15 @@ public sealed class CrackerTests : LinkedThingTests
 
         var (hanging, shapes) = (crackers.model!.Find("RotateObj")!, crackers.model.GetComponents<PolygonCollider>());
         crackers.itemData.holdAngle = 40;
-        Place.Add("character7", x: 10).AttachItem(crackers, DepthType.Ahead, BaseItem.AttachType.LeftHandTake, true, -1);
+        var holder = Place.Add("character7", x: 10);
+        holder.AttachItem(crackers, DepthType.Ahead, BaseItem.AttachType.LeftHandTake, true, -1);
         Place.Run(seconds: 1);
         Assert.Equal((-40f, true, false), (MathF.Round(MathF.IEEERemainder(hanging.LocalRotation, 360), 2), shapes[0].Enabled, shapes[1].Enabled));
+        // Somebody shuts their holder in, and lets them out again.
+        holder.SetAllCollidersEnabled(false);
+        Assert.False(shapes[0].Enabled);
+        holder.SetAllCollidersEnabled(true);
+        Assert.True(shapes[0].Enabled);
         crackers.ReleaseFromParent();
         crackers.QuicklyTouch(null);
         Place.Run(seconds: 1);

@@ -21,6 +21,10 @@ public class FirecrackerAItem : BaseItem
 
     public State state => (State)archiveData.state;
 
+    bool IsInHand => parentItem != null && IsHeld;
+
+    bool IsInLeftHand => attachType == AttachType.LeftHandTake;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -28,7 +32,7 @@ public class FirecrackerAItem : BaseItem
         if (rotateObj.GetComponentInTree<SkeletalAnimation>() is { } figure) skelAnim = new(figure);
         (staticAnimNames, playAnimNames) = (Params.Split('|').Piece(0).Texts(), Params.Split('|').Piece(1).Texts());
         holdColls = [.. Child("").GetComponents<PolygonCollider>()];
-        SetHoldCollEnabled(false, isLeft: false);
+        ShowGrip();
         SetState(data.state == 0 ? State.STATIC : State.PLAY);
     }
 
@@ -61,15 +65,21 @@ public class FirecrackerAItem : BaseItem
     protected override void OnParentChange(bool updatePosition)
     {
         base.OnParentChange(updatePosition);
-        var isLeft = attachType == AttachType.LeftHandTake;
-        var isHeld = parentItem != null && IsHeld;
-        targetRotateAngle = !isHeld ? 0 : isLeft ? -GetHoldAngle(0) : GetHoldAngle(0);
-        SetHoldCollEnabled(isHeld, isLeft);
+        targetRotateAngle = !IsInHand ? 0 : IsInLeftHand ? -GetHoldAngle(0) : GetHoldAngle(0);
+        ShowGrip();
     }
 
-    void SetHoldCollEnabled(bool val, bool isLeft)
+    /// <summary>What shuts their holder in switches only the boxes.</summary>
+    public override void SetColliderEnabled(bool val)
     {
-        if (holdColls is [var left, var right]) (left.Enabled, right.Enabled) = (val && isLeft, val && !isLeft);
+        base.SetColliderEnabled(val);
+        ShowGrip();
+    }
+
+    void ShowGrip()
+    {
+        var canBeFelt = IsInHand && coll is { Enabled: true };
+        if (holdColls is [var left, var right]) (left.Enabled, right.Enabled) = (canBeFelt && IsInLeftHand, canBeFelt && !IsInLeftHand);
         else LogBadData("the model should have two polygons as guides", text: "配置错误！");
     }
 }
