@@ -149,6 +149,8 @@ public class WorldMapTests : OpenMap
         Assert.False(Shows("BtnNextMap"));
         Scroller.HorizontalPosition = 1;
         Stage.Run(1);
+        // As large as it rests after a touch.
+        Assert.Equal(1.5f, Stage.Find("BtnNextMap").LocalScale.Y);
         Tap("BtnNextMap");
         Assert.True(Shows("MapAView"));
         Assert.Equal(0, Scroller.HorizontalPosition);
