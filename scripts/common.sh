@@ -6,11 +6,16 @@ has() {
     case $1 in
         libgl1) has_library libGL.so.1 ;;
         libegl1) has_library libEGL.so.1 ;;
+        libgles2) has_library libGLESv2.so.2 ;;
         xvfb) command -v Xvfb >/dev/null ;;
+        xauth) command -v xauth >/dev/null ;;
     esac
 }
 
 has_library() { /sbin/ldconfig -p | grep -q "$1"; }
+
+# Only Linux may be without one, and has virtual ones.
+has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
 
 # macOS has none; there a hanging command is stopped by hand.
 command -v timeout >/dev/null || timeout() { shift; "$@"; }
@@ -89,5 +94,8 @@ tool() {
 
 code_is_newer() { is_newer "$1" src tests/Playtests tests/Portraits tests/TestKit tests/TestContent *.props global.json; }
 
-# is_newer STAMP PATH...: folders count too, as their time changes when a file goes.
-is_newer() { [ ! -e "$1" ] || [ -n "$(find "${@:2}" \( -name bin -o -name obj \) -prune -o -newer "$1" -print -quit 2>/dev/null)" ]; }
+# is_newer STAMP PATH...: folders count too, as their time changes when a file goes. If find fails, nobody knows, and a build is safe.
+is_newer() {
+    local newer
+    [ ! -e "$1" ] || ! newer=$(find "${@:2}" \( -name bin -o -name obj \) -prune -o -newer "$1" -print) || [ -n "$newer" ]
+}

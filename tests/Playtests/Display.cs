@@ -30,8 +30,8 @@ sealed class Display : IDisposable
     public void Dispose()
     {
         if (server is not { HasExited: false }) return;
-        // Asked to end, it takes its lock file along.
-        Process.Start("kill", server.Id.ToString()).WaitForExit(1000);
+        // Asked to end, it takes its lock file along. The shell asks by itself: a bare system has no program for it.
+        Process.Start("sh", ["-c", $"kill {server.Id}"]).WaitForExit(1000);
         if (!server.WaitForExit(5000)) server.Kill();
     }
 }
