@@ -41,6 +41,7 @@ public sealed class NodePool
         var loan = TakeIdle(shelf) ?? new(shelf, shelf.Template.Copy());
         var node = loan.Node;
         node.SetParent(null, keepWorld: false);
+        loan.Restore();
         shelf.InUse.AddLast(loan.Place);
         loans.Add(node, loan);
         node.Active = true;
@@ -129,14 +130,25 @@ public sealed class NodePool
         /// <summary>The one in use for the longest comes first.</summary>
         public LinkedList<Node> InUse { get; } = [];
         public List<(Loan Loan, float Since)> Idle { get; } = [];
+        public ParticleEmitter[] Emitters { get; } = [.. Template.GetComponentsInTree<ParticleEmitter>()];
     }
 
     /// <summary>What it takes to lend a node. It stays with the node from use to use, so that taking one allocates nothing.</summary>
     sealed class Loan(Shelf shelf, Node node)
     {
+        readonly ParticleEmitter[] emitters = [.. node.GetComponentsInTree<ParticleEmitter>()];
+
         public Shelf Shelf => shelf;
         public Node Node => Place.Value;
         public LinkedListNode<Node> Place { get; } = new(node);
         public float? TimeLeft { get; set; }
+
+        /// <summary>Whoever had it before may have turned or stretched it, or let it go on for ever, or end.</summary>
+        public void Restore()
+        {
+            (Node.LocalAngles, Node.LocalScale) = (shelf.Template.LocalAngles, shelf.Template.LocalScale);
+            for (var i = 0; i < emitters.Length; i++)
+                (emitters[i].IsLooping, emitters[i].PlaysWhenShown) = (shelf.Emitters[i].IsLooping, shelf.Emitters[i].PlaysWhenShown);
+        }
     }
 }

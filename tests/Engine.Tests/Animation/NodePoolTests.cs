@@ -41,6 +41,23 @@ public class NodePoolTests : IDisposable
     }
 
     [Fact]
+    public void Whatever_the_last_borrower_did_to_it_it_comes_as_new()
+    {
+        var puff = Node.NewTemplate("puff");
+        puff.LocalRotation = 30;
+        new Node("smoke", puff).AddComponent<ParticleEmitter>(e => (e.Burst, e.PlaysWhenShown) = (5, true));
+        pool.Register("puff", puff, limit: 1);
+        var used = pool.Take("puff")!;
+        var smoke = used.GetComponentInTree<ParticleEmitter>()!;
+        (used.LocalRotation, used.LocalScale, smoke.IsLooping, smoke.PlaysWhenShown) = (180, new(-3, 3, 1), true, false);
+        pool.GiveBack(used);
+
+        Assert.Same(used, pool.Take("puff"));
+        Assert.Equal((30, Vector3.One, false), (used.LocalRotation, used.LocalScale, smoke.IsLooping));
+        Assert.True(smoke.IsPlaying);
+    }
+
+    [Fact]
     public void Taking_and_giving_back_leaves_no_garbage()
     {
         var puff = Node.NewTemplate("puff");
