@@ -10,6 +10,9 @@ sealed class ColliderGrid
     const int Columns = 64, Rows = 16;
     const int Large = Columns * Rows;
 
+    /// <summary>What lies further out is in this one: a count up to the largest number would never end.</summary>
+    const int LastCell = 1 << 30;
+
     struct Entry
     {
         public Rect Bounds;
@@ -111,8 +114,11 @@ sealed class ColliderGrid
         if (next >= 0) entries[next].Previous = previous;
     }
 
-    static (int Column, int Row) CellOf(Vector2 point) =>
-        ((int)MathF.Floor(point.X / CellSize), (int)MathF.Floor(point.Y / CellSize));
+    static (int Column, int Row) CellOf(Vector2 point)
+    {
+        var cell = Vector2.Clamp(point / CellSize, new(-LastCell), new(LastCell));
+        return ((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
+    }
 
     static int ChainOf(int column, int row) => (row & Rows - 1) * Columns + (column & Columns - 1);
 }

@@ -33,6 +33,18 @@ public class HitsTests : IDisposable
         Assert.Equal(1, ground.Bounds.Size.X);
     }
 
+    [Theory]
+    [InlineData(-5e9f)]
+    [InlineData(1e30f)]
+    public void What_lies_beyond_all_cells_is_found_too(float x)
+    {
+        var lost = Box();
+        // The search goes through the cells only if there are fewer of them than colliders.
+        for (var i = 0; i < 20; i++) Box();
+        lost.Node.LocalPosition = new(x, x, 0);
+        Assert.Equal([lost], Hits.AllAt(new(x), 0));
+    }
+
     [Fact]
     public void Nothing_that_has_gone_is_held_by_the_search_that_found_it()
     {

@@ -72,6 +72,8 @@ public class CodecTests
     [InlineData("\"2.5\"", 2.5f, 2)]
     [InlineData("\"much\"", 0, 0)]
     [InlineData("true", 0, 0)]
+    [InlineData("\"NaN\"", 0, 0)]
+    [InlineData("1e99", 0, int.MaxValue)]
     public void A_number_may_be_written_as_a_text(string value, float number, int whole)
     {
         var json = JsonNode.Parse($$"""{ "x": {{value}} }""")!.AsObject();

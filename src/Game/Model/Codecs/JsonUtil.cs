@@ -38,8 +38,12 @@ public static class JsonUtil
 
     public static string? GetText(JsonObject json, string key) => json[key]?.ToString();
 
-    /// <summary>A number, also where it is written as a text; anything else is 0.</summary>
-    public static float GetFloat(JsonObject json, string key) => (float)GetNumber(json, key);
+    /// <summary>A number, also where it is written as a text; anything else is 0, also one without an end, where nothing can be.</summary>
+    public static float GetFloat(JsonObject json, string key)
+    {
+        var number = (float)GetNumber(json, key);
+        return float.IsFinite(number) ? number : 0;
+    }
 
     /// <summary>A number without its fraction; anything that is none is 0.</summary>
     public static int GetInt(JsonObject json, string key) => (int)GetNumber(json, key);
