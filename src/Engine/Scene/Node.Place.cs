@@ -87,6 +87,22 @@ public sealed partial class Node
         set => LocalRotation = parent == null ? value : value - parent.Rotation;
     }
 
+    /// <summary>
+    /// The angle that is seen. Below a mirrored parent all turns are seen the other way round, so there it isn't
+    /// <see cref="Rotation"/>.
+    /// </summary>
+    public float SeenRotation
+    {
+        get => parent == null ? LocalRotation : Turn(parent.SeenRotation + (parent.IsMirrored ? -localAngles.Z : localAngles.Z));
+        set
+        {
+            if (parent == null) LocalRotation = value;
+            else LocalRotation = parent.IsMirrored ? parent.SeenRotation - value : value - parent.SeenRotation;
+        }
+    }
+
+    bool IsMirrored => Scale.X * Scale.Y < 0;
+
     /// <summary>The product of the scales from the top down to here, with their signs.</summary>
     public Vector3 Scale
     {

@@ -41,7 +41,7 @@ public sealed partial class Node
     public void MoveToLast() => SiblingIndex = int.MaxValue;
 
     /// <summary>
-    /// Hangs the node under another one, as its last child, or at the top of the scene. It stays where it is in the
+    /// Hangs the node under another one, as its last child, or at the top of the scene. It stays as it is seen in the
     /// world, or else keeps its local values and so jumps to the same place under the new parent.
     /// </summary>
     public void SetParent(Node? to, bool keepWorld = true)
@@ -62,13 +62,13 @@ public sealed partial class Node
             Log.Warning($"{Name} can't hang under {to.Name}: one of them is a template. Copy it first.");
             return;
         }
-        var (position, rotation, scale) = keepWorld ? (Position, Rotation, Scale) : default;
+        var (position, rotation, scale) = keepWorld ? (Position, SeenRotation, Scale) : default;
         Leave();
         Join(to);
         if (keepWorld)
         {
             Scale = scale;
-            Rotation = rotation;
+            SeenRotation = rotation;
             Position = position;
         }
         Outdate(Moved.Plane | Moved.Depth);

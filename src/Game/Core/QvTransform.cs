@@ -121,9 +121,8 @@ public static class QvTransform
         public void PointTop(Vector2 direction)
         {
             if (!trans.IsAlive()) return;
-            if (trans.Parent is { } parent && System.Numerics.Matrix3x2.Invert(parent.ToWorld, out var toParent))
-                direction = Vector2.TransformNormal(direction, toParent);
-            trans.LocalRotation = -MathUtil.CalTwoPointAngle(default, direction);
+            var angle = -MathUtil.CalTwoPointAngle(default, direction);
+            trans.SeenRotation = trans.Scale.Y < 0 ? angle + 180 : angle;
         }
 
         /// <summary>Lets a picture or writing face the player also on what is mirrored, as in one of the hands.</summary>

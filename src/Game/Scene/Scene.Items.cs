@@ -95,6 +95,8 @@ public sealed partial class Scene
         (data.waterHeight, data.floatY, data.floatValue, data.floatRange) = (item.waterHeight, item.floatY, item.floatValue, item.floatRange);
         data.forceStand = false;
         data.itemData = model.GetItemData(id)!;
+        // A hand has mirrored the old one, and lets go of it only when the new one is there.
+        if (item.attachType is BaseItem.AttachType.LeftHandTake or BaseItem.AttachType.RightHandTake) data.dirX = data.itemData.dirX;
         return InitItem(data, isChange: true);
     }
 

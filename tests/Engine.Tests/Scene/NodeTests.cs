@@ -47,6 +47,23 @@ public class NodeTests : IDisposable
         Assert.Single(stage.Logged);
     }
 
+    [Theory]
+    [InlineData(-1, 1)]
+    [InlineData(1, -1)]
+    [InlineData(-1, -1)]
+    public void It_looks_the_same_when_it_leaves_a_mirrored_parent_and_when_it_comes_back(float scaleX, float scaleY)
+    {
+        var arm = new Node("arm", new("body") { LocalRotation = 20, LocalScale = new(-1, 1, 1) }) { LocalRotation = 70, LocalScale = new(scaleX, scaleY, 1) };
+        var cup = new Node("cup", arm) { LocalPosition = new(1, 2, 0), LocalRotation = 30, LocalScale = new(1.5f, -1.5f, 1) };
+        var (foot, rim) = (cup.Position.XY, cup.PointToWorld(Vector2.One));
+        foreach (var next in new[] { null, arm })
+        {
+            cup.SetParent(next);
+            Near(foot, cup.Position.XY);
+            Near(rim, cup.PointToWorld(Vector2.One));
+        }
+    }
+
     [Fact]
     public void Children_are_found_by_path_hidden_or_not_the_first_match_first()
     {

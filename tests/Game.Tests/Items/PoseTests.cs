@@ -65,6 +65,29 @@ public sealed class PoseTests : IDisposable
         Assert.Equal(new(modelX, modelY, 0), item.model!.LocalPosition);
     }
 
+    [Fact]
+    public void What_is_put_in_its_place_at_once_stands_there_however_it_lay_and_whatever_carries_it()
+    {
+        var (bottle, box) = (things.Add(new() { normalAngle = 90 }), things.Add(new() { clrChildAngle = true }));
+        bottle.ResetAngle(needUpdateOffsetY: true);
+        bottle.ZoomOut();
+        (box.Node.LocalRotation, box.Node.LocalScale) = (30, new(1.12f, 1.12f, 1));
+        box.AttachItem(bottle, DepthType.Front, AttachType.Place, updatePosition: true, attachTypeIndex: 0);
+        things.Run(0.1f);
+        Assert.Equal((0, Vector3.One, new(0, 2, 0)), (bottle.GetLocalRotation(), bottle.GetLocalScale(), bottle.model!.LocalPosition));
+    }
+
+    [Fact]
+    public void A_lying_thing_stays_on_the_floor_when_its_box_changes()
+    {
+        var sword = things.Add(new() { normalAngle = 90 });
+        sword.ResetAngle(needUpdateOffsetY: true);
+        sword.SetModelCollSize(2, 6);
+        sword.SetModelCollOffset(0, 1);
+        Assert.Equal(new(1, -1, 0), sword.model!.LocalPosition);
+        Assert.Equal(0, sword.coll!.Bounds.Min.Y, 0.001f);
+    }
+
     [Theory]
     // Free and upright: the world counts, not the parent's side.
     [InlineData(AttachType.None, 1, 0, false, 1, 1)]

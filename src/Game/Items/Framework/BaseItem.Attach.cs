@@ -42,9 +42,11 @@ public partial class BaseItem
             // On water a thing remembers where in the world it floats.
             if (itemData.scriptType is not (ItemScriptTypeConst.WATER or ItemScriptTypeConst.WATER_VAT or ItemScriptTypeConst.SURF_MACHINE))
                 item.NoteLocalPosition();
-            item.SetLocalScale(1, 1);
+            item.TakeRest();
         }
-        else item.ResetLocalScale();
+        else item.SetLocalScale(item.zoomSize, item.zoomSize);
+        // Whoever lies down in a bed that was turned round faces another way, with all that they hold.
+        item.ResetChildScale();
         item.FollowOutlineOf(this);
         OnChildrenChange();
         return true;

@@ -47,14 +47,18 @@ public partial class BaseItem
 
     public void SetModelCollSize(Vector2 size)
     {
-        if (coll != null) coll.Size = size;
+        if (coll == null) return;
+        coll.Size = size;
+        LieAnew();
     }
 
     public void SetModelCollSize(float x, float y) => SetModelCollSize(new(x, y));
 
     public void SetModelCollOffset(Vector2 offset)
     {
-        if (coll != null) coll.Offset = offset;
+        if (coll == null) return;
+        coll.Offset = offset;
+        LieAnew();
     }
 
     public void SetModelCollOffset(float x, float y) => SetModelCollOffset(new(x, y));

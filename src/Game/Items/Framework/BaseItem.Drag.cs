@@ -9,9 +9,6 @@ public partial class BaseItem
     /// <summary>Near the lower edge of the screen a thing comes down to the finger: from here on, and at this height wholly.</summary>
     const float LowestLift = 0.3f, FullLift = 1.3f;
 
-    /// <summary>More than this it was lying.</summary>
-    const float LyingAngle = 45;
-
     public bool isDrag;
 
     /// <summary>Where the finger is, and how far from it the item goes.</summary>
@@ -36,11 +33,9 @@ public partial class BaseItem
         dragPosition = touchDownPoint;
         dragDifVal = GetPosition().XY - touchDownPoint;
         (originalDifValX, originalDifValY) = (dragDifVal.X, dragDifVal.Y);
-        var angle = GetVisibleAngle();
         IsDrag(true);
         Scene.Instance.AddDragItem(this);
         ReleaseFromParent();
-        SetRotationZ(angle);
         InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
         forceStand = false;
         this.isInSBArea = isInSBArea;
@@ -66,14 +61,6 @@ public partial class BaseItem
     /// that of <see cref="TouchUp"/>: after the drop decision, and also after a press that was no drag.
     /// </summary>
     protected virtual void OnDragChange() { }
-
-    /// <summary>As it was seen: under a mirrored parent, what lies to the left looks as if it lay to the right.</summary>
-    float GetVisibleAngle()
-    {
-        var angle = MathF.IEEERemainder(GetRotation(), 360);
-        var turns = attachType is AttachType.Place or AttachType.LieLeftPlace or AttachType.LieRightPlace && Node.Parent?.Scale.X < 0;
-        return turns && MathF.Abs(angle) > LyingAngle ? angle + 180 : angle;
-    }
 
     /// <summary>
     /// A step of <see cref="LateTick"/>: calls <see cref="OnMove"/> while the item is dragged outside the drawer. Not called at

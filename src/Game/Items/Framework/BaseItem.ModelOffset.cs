@@ -32,6 +32,14 @@ public partial class BaseItem
         };
     }
 
+    /// <summary>What lies is shifted by the size of its box, which has changed.</summary>
+    void LieAnew()
+    {
+        if (GetLyingDir(targetModelAngle) is not (>= 0 and var dir)) return;
+        CalculateModelOffset(dir);
+        ResetModelXY();
+    }
+
     void LateUpdateModelMoveAnim()
     {
         if (itemData.hadDIYModelRange || curModelOffsetX == targetModelOffsetX && curModelOffsetY == targetModelOffsetY) return;

@@ -29,14 +29,39 @@ public partial class BaseItem
         ResetLocalScale();
     }
 
+    /// <summary>Takes its angle and its size at once, as after loading: its parent may be tilted, or it was just let go.</summary>
+    protected internal void TakeRest()
+    {
+        PlayDragRotateAnim(isBack: true);
+        EndTurn();
+        ResetModelXY();
+        if (!isDrag) (zoomAnimType, zoomTime, zoomSize) = (ZoomAnimType.Static, 0, 1);
+        SetLocalScale(1, 1);
+    }
+
     /// <summary>Begins to turn, the shorter way.</summary>
     public void RotateToAngle(float angle, float speed)
     {
-        targetModelAngle = angle;
         curModelAngle = GetLocalRotation();
+        MirrorFor(angle);
         rotateAnimSpeed = speed;
         if (MathF.Abs(AngleToTarget) > NoTurn) rotateAnimType = RotateAnimType.Rotation;
         else EndTurn();
+    }
+
+    /// <summary>
+    /// What lies is mirrored along its height, and in furniture that was turned round it faces the other way. It mustn't be seen to
+    /// jump when that changes.
+    /// </summary>
+    void MirrorFor(float angle)
+    {
+        var (before, lay) = (Node.LocalScale, GetLyingDir(targetModelAngle) is 0 or 1);
+        targetModelAngle = angle;
+        ResetLocalScale();
+        var (turnsX, turnsY) = (Node.LocalScale.X < 0 != before.X < 0, Node.LocalScale.Y < 0 != before.Y < 0);
+        if (turnsX) ResetChildScale();
+        if (turnsY) SetLocalRotationZ(curModelAngle += 180);
+        else if (turnsX && lay) model.SetLocalX(curModelOffsetX = -curModelOffsetX);
     }
 
     void LateUpdateRotateAnim()

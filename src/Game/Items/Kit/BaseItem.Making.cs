@@ -68,6 +68,8 @@ public partial class BaseItem
     /// <summary>Leaves whatever it hangs on for a box, which hides it until a tap. The caller drops or attaches the box.</summary>
     public void PackInto(BaseItem box)
     {
+        // Another finger may have it.
+        Scene.Instance.ReleaseDragItem(this);
         ReleaseFromParent();
         box.AttachItem(this, DepthType.Back, AttachType.Pack, updatePosition: false, attachTypeIndex: -1);
     }
@@ -98,6 +100,7 @@ public partial class BaseItem
         var (parent, how, depth) = (parentItem, attachType, depthSystem.depthType);
         if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
         if (parent?.AttachItem(changed, depth, how, updatePosition, attachTypeIndex: -1) != true) changed.DropDown(changed.GetPosition().XY);
+        else changed.TakeRest();
         changed.ShowChange(smokeHeight, blinkHeight, gap, puff);
         return changed;
     }
@@ -118,6 +121,7 @@ public partial class BaseItem
             if (!changed.AttachItem(child, childDepth, childHow, updatePosition: true, attachTypeIndex: -1)) child.DropDown(child.GetPosition().XY);
         // A hand has to find the new one's grip.
         parent?.AttachItem(changed, depth, how, updatePosition: how is AttachType.LeftHandTake or AttachType.RightHandTake, attachTypeIndex: -1);
+        changed.TakeRest();
         return changed;
     }
 

@@ -41,6 +41,7 @@ public class FriedBoxItem : BurnItem
     {
         if (Scene.Instance.ChangeItem(raw, id) is not { } fried) return null;
         AttachItem(fried, itemData.placeSortType, GetAttachTypeByPlaceAttachType(itemData.placeAttachType), updatePosition: false, attachTypeIndex: -1);
+        fried.TakeRest();
         fried.depthSystem.SortBaseNode();
         Bang(fried.GetPosition(), EffectHeight, puff: itemData.dragEfc);
         return fried;

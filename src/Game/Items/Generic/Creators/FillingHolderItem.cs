@@ -14,7 +14,6 @@ public abstract class FillingHolderItem : BaseItem
     {
         if (!IsNull() || Make((model?.Find("CreatePoint") ?? Node).Position.XY) is not { } product) return;
         AttachProduct(product);
-        product.ResetAngle(needUpdateOffsetY: false);
         if (needSort) product.depthSystem.SortBaseNode();
     }
 }

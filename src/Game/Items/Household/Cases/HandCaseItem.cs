@@ -51,7 +51,6 @@ public abstract class HandCaseItem : HidingCaseItem
             SetModelCollOffset(closeCollOffset);
         }
         else FeelLike(Child("Open"));
-        if (IsHeld) ResetAngle(needUpdateOffsetY: true);
         UpdateHoldPosition();
     }
 }
