@@ -56,6 +56,13 @@ public sealed class Hovering(BaseItem item)
         floatTargetPoint = Vector2.Clamp(point, new(camera.GetBorderLeft() + borderGap, floatMinY), new(camera.GetBorderRight() - borderGap, floatMaxY));
     }
 
+    /// <summary>After loading. It may have been left on its way, or held over the upper edge of the view.</summary>
+    public void DriftOn()
+    {
+        SortBeforeAll();
+        DriftFrom(item.GetPosition().XY);
+    }
+
     public void StopDrift() => floatTargetPoint = null;
 
     /// <summary>Leaves the item in the air where it is, before all that stands on the floor.</summary>

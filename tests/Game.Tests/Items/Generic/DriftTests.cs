@@ -19,6 +19,21 @@ public sealed class DriftTests : MovingThingTests
         Assert.Equal(0.08f, bob.Max() - bob.Min(), 0.005f);
     }
 
+    [Theory]
+    [InlineData("butterfly")]
+    [InlineData("petshopbee")]
+    [InlineData("bicycleshoprocket")]
+    public void What_a_finger_held_above_the_view_as_the_game_ended_comes_back_into_it(string id)
+    {
+        var flyer = place.Add(id, x: 5, y: 3);
+        place.Tap(flyer);
+        place.Run(1f);
+        place.Hold(flyer, 8, 12);
+        flyer = Reload(flyer);
+        place.Run(2f);
+        Assert.InRange(flyer.GetPosition().Y, 0, 9.5f);
+    }
+
     [Fact]
     public void The_butterfly_stays_in_a_hand_that_is_lower_than_it_flies()
     {

@@ -32,7 +32,7 @@ public class FollowRobotItem : BaseItem
     public override void ResetState()
     {
         base.ResetState();
-        hovering.SortBeforeAll();
+        hovering.DriftOn();
     }
 
     public override void OnScriptDestroy()

@@ -20,7 +20,7 @@ public class FloatItem : BaseItem
     public override void ResetState()
     {
         base.ResetState();
-        hovering.SortBeforeAll();
+        hovering.DriftOn();
         hovering.BeginAnywhere();
     }
 

@@ -35,7 +35,7 @@ public class DroneItem : BaseItem
     {
         base.ResetState();
         if (!IsFlying) return;
-        hovering.SortBeforeAll();
+        hovering.DriftOn();
         hovering.BeginAnywhere();
     }
 

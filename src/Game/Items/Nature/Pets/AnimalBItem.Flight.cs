@@ -37,7 +37,7 @@ public partial class AnimalBItem
         hovering.BeginAnywhere();
     }
 
-    public void ResetFloatArchiveZ() => hovering.SortBeforeAll();
+    public void ResetFloatArchiveZ() => hovering.DriftOn();
 
     public void CalculateFloatTargetPoint(Vector2 point) => hovering.DriftFrom(point);
 

@@ -34,7 +34,7 @@ public class RideBItem : MountItem
     public override void ResetState()
     {
         base.ResetState();
-        if (IsFlying) hovering.SortBeforeAll();
+        if (IsFlying) hovering.DriftOn();
     }
 
     public void UpdateFlyState(bool needDropDown)
