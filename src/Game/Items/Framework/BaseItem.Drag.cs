@@ -36,6 +36,8 @@ public partial class BaseItem
         IsDrag(true);
         Scene.Instance.AddDragItem(this);
         ReleaseFromParent();
+        // One finger was on it when another one shut the box over it.
+        if (!Node.Active) SetVisible(true);
         InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
         forceStand = false;
         this.isInSBArea = isInSBArea;
@@ -117,6 +119,8 @@ public partial class BaseItem
         if (!IsSilent(Hook.StopDragEffect)) StopDragEffect();
         if (!IsSilent(Hook.StopDragSound)) StopDragSound();
         if (isDestroy) return;
+        // Another finger carries whoever has it now.
+        if (parentItem is { isDrag: true }) OnParentDrag();
         depthSystem.SortBaseNode();
         if (!waitSkateAnim || touchEventData == null) return;
         // It glides on as the finger has pushed it.
@@ -136,7 +140,10 @@ public partial class BaseItem
 
     public Vector2 GetDragDifVal() => dragDifVal;
 
-    /// <summary>Called on the direct children when their parent's drag starts. The base doesn't pass it further down.</summary>
+    /// <summary>
+    /// Called on the direct children when their parent's drag starts, and on what is let go onto a parent that is being dragged. The
+    /// base doesn't pass it further down.
+    /// </summary>
     public virtual void OnParentDrag() { }
 
     /// <summary>Called on the direct children when their parent's drag has ended, after the drop decision.</summary>

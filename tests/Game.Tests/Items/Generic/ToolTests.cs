@@ -121,7 +121,7 @@ public sealed class ToolTests : IDisposable
     }
 
     [Fact]
-    public void The_sword_clacks_on_a_shield_each_time_it_is_carried_there_but_not_when_tapped()
+    public void The_sword_clacks_on_a_shield_each_time_that_either_is_carried_to_the_other_but_not_when_tapped()
     {
         int Clacks() => place.TimesHeard("sound_knock") + place.TimesHeard("sound_toy_block");
         var (shield, sword) = (place.Add("theatreshield", x: 10, y: 2), place.Add("theatresword", x: 6));
@@ -132,7 +132,11 @@ public sealed class ToolTests : IDisposable
         Visit(person, sword, shield);
         var once = Clacks();
         Visit(person, sword, shield);
-        Assert.InRange(once, 1, Clacks() - 1);
+        var twice = Clacks();
+        Assert.InRange(once, 1, twice - 1);
+        place.Drop(person, 6, 1);
+        place.Hold(shield, sword.coll!.Bounds.Center.X, sword.coll.Bounds.Center.Y);
+        Assert.InRange(twice, 1, Clacks() - 1);
     }
 
     [Theory]

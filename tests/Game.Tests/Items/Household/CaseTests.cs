@@ -124,6 +124,25 @@ public sealed class CaseTests : LinkedThingTests
     }
 
     [Fact]
+    public void A_cake_that_a_finger_is_on_comes_out_from_under_the_dome()
+    {
+        SceneModel.Instance.GetItemData("cafedome")!.scriptParams = "cafedomeplate,cafedomerim";
+        var dome = Place.Add("cafedome", x: 6);
+        foreach (var (id, depth) in new[] { ("cafedomeplate", DepthType.Ahead), ("cafedomerim", DepthType.Front) })
+            dome.AttachItem(Place.Add(id, x: 6, y: 1.44f), depth, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        var (apple, lid) = (Put("apple", 6, 1.8f), Place.Add("cafedomelid", x: 3));
+        Place.Hold(lid, 6, 1.8f);
+        Place.Press(apple.Node, finger: 1);
+        Place.Run(frames: 1);
+        Place.Release();
+        Place.Run(frames: 2);
+        Assert.False(IsSeen(apple));
+        Place.Move(new Vector2(10, 4), finger: 1);
+        Place.Run(0.5f);
+        Assert.True(IsSeen(apple));
+    }
+
+    [Fact]
     public void The_hamper_loses_a_wrap_at_each_press_and_takes_things_only_when_it_is_bare()
     {
         var hamper = Place.Add<CoverPlatformItem>("bakeryhamper", x: 6);

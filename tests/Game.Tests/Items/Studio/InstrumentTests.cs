@@ -136,4 +136,18 @@ public sealed class InstrumentTests : IDisposable
         place.Run(seconds: 1);
         Assert.Equal(2, place.TimesHeard("sound_musichouse_drum"));
     }
+
+    [Fact]
+    public void A_stick_also_strikes_that_is_given_to_somebody_who_is_just_being_carried()
+    {
+        place.Add("musichousedrum", x: 12);
+        var (person, stick) = (place.Add("character7", x: 7), place.Add("musichousedrumstick", x: 3));
+        var hand = person.Node.GetComponentsInTree<ItemComponentTrigger>().First(slot => slot.type == ItemComponentTrigger.Type.RightHand).Node;
+        place.Hold(person, 7, 3, finger: 1);
+        place.Give(stick, hand);
+        Assert.Same(person, stick.parentItem);
+        place.Move(new Vector2(11, 1.5f), finger: 1);
+        place.Run(seconds: 1);
+        Assert.Equal(1, place.TimesHeard("sound_musichouse_drum"));
+    }
 }

@@ -32,7 +32,7 @@ public class KnifeChoppingActionItem : CarriedToolItem
     {
         if (!collData.item.IsType(ItemTypeConst.CHOPPING_BOARD)) return;
         choppingBoardItem = collData.item;
-        if (IsCarried) carriedChop.Start(CarriedChopTime);
+        if (!isDrag) carriedChop.Start(CarriedChopTime);
     }
 
     public override void OnItemTriggerExit(ColliderData collData)

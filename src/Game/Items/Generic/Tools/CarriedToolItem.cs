@@ -1,15 +1,17 @@
 namespace Brambletown.Game;
 
-/// <summary>A tool that meets other items not only under the finger, but also when somebody who has it is dragged about.</summary>
+/// <summary>
+/// A tool that meets other items not only under the finger, but also in somebody's hand: when they are dragged about, and when
+/// something is dragged against it.
+/// </summary>
 public abstract class CarriedToolItem : BaseItem
 {
-    /// <summary>Whoever has it is being dragged. At any other time it would meet the hands of bystanders, who would reach for it.</summary>
-    protected bool IsCarried => !isDrag && parentItem is { isDrag: true } && ParentIsCharacter();
-
+    /// <summary>Somebody's hands are met only while its holder is dragged: bystanders would reach for it.</summary>
     public override void OnContactEnter(Collider other)
     {
         base.OnContactEnter(other);
-        if (IsCarried) CollisionEnterCheck(other);
+        if (isDrag || !ParentIsCharacter()) return;
+        if (parentItem!.isDrag || other.Node.Layer == LayerConst.ITEM) CollisionEnterCheck(other);
     }
 
     public override void OnParentDrag()

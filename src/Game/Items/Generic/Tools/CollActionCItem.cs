@@ -25,7 +25,6 @@ public class CollActionCItem : CollActionBItem
     {
         var position = targetItem.GetPosition().XY;
         if (Scene.Instance.CreateItem(createId, position.X, position.Y) is not { } parcel) return false;
-        Scene.Instance.ReleaseDragItem(this);
         targetItem.PackInto(parcel);
         PackInto(parcel);
         parcel.DropDown(position);

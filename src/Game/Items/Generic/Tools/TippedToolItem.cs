@@ -46,6 +46,12 @@ public abstract class TippedToolItem : CarriedToolItem
         if (!ParentIsCharacter()) EndDragEffect();
     }
 
+    public override void OnParentReleaseDrag()
+    {
+        base.OnParentReleaseDrag();
+        targetItem = null;
+    }
+
     protected void EndDragEffect()
     {
         dragEfc.SetObjectActive(false);
