@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-// What the face consists of. One that a machine has given them is kept in their record, so that they can have it back.
+// What the face consists of. One that was chosen for them, or made by a machine, is kept in their record, so that they can have it back.
 public partial class CharacterItem
 {
     public void InitFace(int browId, int eyeId, int noseId, int mouthId, int featureId)
@@ -68,7 +68,18 @@ public partial class CharacterItem
         RecoverFace();
     }
 
-    /// <summary>Undoes paint and play: they get back the face that a machine has given them, or else the one they came with.</summary>
+    /// <summary>Their record keeps a face of its own from now on. It begins with the one they came with.</summary>
+    public void KeepFace()
+    {
+        var (data, row) = (archiveData, itemData);
+        if (data.isChangeFace) return;
+        data.isChangeFace = true;
+        (data.changeBrowId, data.changeEyeId, data.changeNoseId, data.changeMouthId, data.changeFeatureId) = (row.browId, row.eyeId, row.noseId, row.mouthId, row.featureId);
+        (data.changeBrowColor, data.changeEyeColor, data.changeNoseColor) = (row.browColor, row.eyeColor, row.noseColor);
+        (data.changeMouthColor, data.changeFeatureColor, data.changeBodyColor) = (row.mouthColor, row.featureColor, row.bodyColor);
+    }
+
+    /// <summary>Undoes paint and play: they get back the face that was chosen for them, or else the one they came with.</summary>
     public void RecoverFace()
     {
         var (data, row) = (archiveData, itemData);

@@ -98,14 +98,15 @@ public sealed partial class CharacterCustomView
     static void ChangeCharacterData(CharacterItem character, CustomType type, bool isColor)
     {
         var (data, id, color) = (character.archiveData, character.GetPartId(type), character.GetPartColor(type).WithAlpha(1));
+        if (type <= CustomType.Feature) character.KeepFace();
         switch (type)
         {
-            case CustomType.BodyColor: data.bodyColor = color; break;
-            case CustomType.Brow: Note(ref data.browId, ref data.browColor); break;
-            case CustomType.Eye: Note(ref data.eyeId, ref data.eyeColor); break;
-            case CustomType.Nose: Note(ref data.noseId, ref data.noseColor); break;
-            case CustomType.Mouth: Note(ref data.mouthId, ref data.mouthColor); break;
-            case CustomType.Feature: Note(ref data.featureId, ref data.featureColor); break;
+            case CustomType.BodyColor: data.bodyColor = data.changeBodyColor = color; break;
+            case CustomType.Brow: NoteBoth(ref data.browId, ref data.browColor, ref data.changeBrowId, ref data.changeBrowColor); break;
+            case CustomType.Eye: NoteBoth(ref data.eyeId, ref data.eyeColor, ref data.changeEyeId, ref data.changeEyeColor); break;
+            case CustomType.Nose: NoteBoth(ref data.noseId, ref data.noseColor, ref data.changeNoseId, ref data.changeNoseColor); break;
+            case CustomType.Mouth: NoteBoth(ref data.mouthId, ref data.mouthColor, ref data.changeMouthId, ref data.changeMouthColor); break;
+            case CustomType.Feature: NoteBoth(ref data.featureId, ref data.featureColor, ref data.changeFeatureId, ref data.changeFeatureColor); break;
             case CustomType.Hair: Note(ref data.hairId, ref data.hairColor); break;
             case CustomType.Tattoo: data.tattooId = id; break;
             case CustomType.Tops or CustomType.ChildClothing: (data.topsId, data.topsIconId) = (id, 0); break;
@@ -113,6 +114,13 @@ public sealed partial class CharacterCustomView
             case CustomType.Shoes: data.shoesId = id; break;
         }
         UpdateOperateTime(data);
+
+        // The face that they show, and the one that they get back when play and paint come off.
+        void NoteBoth(ref int savedId, ref Color savedColor, ref int keptId, ref Color keptColor)
+        {
+            Note(ref savedId, ref savedColor);
+            Note(ref keptId, ref keptColor);
+        }
 
         void Note(ref int savedId, ref Color savedColor)
         {

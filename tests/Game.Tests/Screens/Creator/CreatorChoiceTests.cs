@@ -55,6 +55,9 @@ public class CreatorChoiceTests : OpenCreator
         Choose("0");
         var look = LookOf(person);
         Assert.NotEqual(before, look);
+        // As a sponge does, which takes off only make-up.
+        person.RecoverFace();
+        Assert.Equal(look, LookOf(person));
         Assert.Equal(2, Worn(person).Split(' ').Length);
         AssertRecordsAreWhole();
         TapBack();
