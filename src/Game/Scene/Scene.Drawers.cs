@@ -6,15 +6,17 @@ public sealed partial class Scene
     /// <summary>The drawers of all places that there are.</summary>
     readonly HashSet<int> sbIds = [];
 
-    /// <summary>People of a drawer that was never opened are in it, or in the place that its table says.</summary>
+    /// <summary>Who isn't in the saved world yet is in their drawer, or in the place that its table says: also who is new in this version.</summary>
     void FillDrawers()
     {
         sbIds.Clear();
+        var known = model.world.Indexes.ToHashSet();
         foreach (var place in model.mapConfig.Values)
         {
-            if (place.sbId == 0 || !sbIds.Add(place.sbId) || model.sbData.ContainsKey(place.sbId)) continue;
-            var drawer = model.sbData[place.sbId] = [];
-            foreach (var row in model.GetStorageBoxData(place.sbId) ?? []) AddPerson(row, drawer);
+            if (place.sbId == 0 || !sbIds.Add(place.sbId)) continue;
+            if (!model.sbData.TryGetValue(place.sbId, out var drawer)) model.sbData[place.sbId] = drawer = [];
+            foreach (var row in model.GetStorageBoxData(place.sbId) ?? [])
+                if (!known.Contains(PlaceholderReader.CharacterIndex(row.itemId))) AddPerson(row, drawer);
         }
     }
 

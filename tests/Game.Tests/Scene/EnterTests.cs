@@ -61,6 +61,23 @@ public sealed class EnterTests
     }
 
     [Fact]
+    public void Who_is_new_in_this_version_moves_into_an_old_town_and_nobody_comes_twice()
+    {
+        using var place = new TestPlace(Home);
+        var drawers = SceneModel.Instance.sbData;
+        var before = Names();
+        place.Scene.SaveMapArchive();
+        place.Scene.StopGame();
+        var drawer = drawers[SceneModel.Instance.mapConfig[Home].sbId];
+        Assert.True(drawer.Remove(drawer.First(data => data.itemData!.scriptType == ItemScriptTypeConst.CHARACTER && !data.Links.Any())));
+        Assert.NotEqual(before, Names());
+        place.Enter(Home);
+        Assert.Equal(before, Names());
+
+        string[] Names() => [.. drawers.Values.SelectMany(drawer => drawer).Select(data => data.itemData!.id).Order()];
+    }
+
+    [Fact]
     public void A_place_that_isn_t_drawn_is_told_instead_of_opened()
     {
         using var place = new TestPlace();

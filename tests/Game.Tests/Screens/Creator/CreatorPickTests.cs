@@ -147,8 +147,10 @@ public class CreatorPickTests : OpenCreator
     static List<ItemArchiveData> Populate(int count)
     {
         var model = SceneModel.Instance;
-        foreach (var place in model.mapConfig.Values.Where(place => place.sbId != 0)) model.sbData[place.sbId] = [];
+        model.storageBoxConfig.Clear();
+        model.sbData.Clear();
         var row = model.GetItemData(Grownup)!;
+        model.sbData[row.sbId] = [];
         for (var i = 0; i < count; i++)
         {
             var data = BaseItem.CreateBasicData(row, GameConst.LAYER_STORAGE_BOX, 0, 0);
