@@ -21,6 +21,8 @@ public partial class BaseItem
     /// <summary>In which layer of which place it and its children are saved.</summary>
     public virtual void SetLayer(int layer, int mapId)
     {
+        // A tool that can't travel stays with its place, also in the hand of somebody in a lift.
+        if (!CheckCanPutOtherScene()) mapId = Scene.Instance.GetMapId();
         (archiveData.layer, archiveData.mapId) = (layer, mapId);
         foreach (var child in childItems) child.SetLayer(layer, mapId);
     }

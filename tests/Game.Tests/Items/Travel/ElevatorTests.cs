@@ -134,6 +134,22 @@ public class ElevatorTests : TwoRooms
     }
 
     [Fact]
+    public void A_tool_on_a_cable_stays_while_its_patient_waits_in_the_lift_and_is_back_on_its_dock()
+    {
+        var lift = SetUp<ElevatorItem>("hotellift", "cafelift");
+        place.Add("hospitalblowfish", x: 12);
+        var (patient, mask) = (PutOn(lift, Person), place.Add("hospitalmask", x: 12));
+        Assert.True(patient.AttachItem(mask, DepthType.Front, BaseItem.AttachType.PutFace, updatePosition: true, attachTypeIndex: -1));
+        place.Enter(There);
+        Assert.Null(Find("hospitalmask"));
+        Assert.Same(Find("cafelift"), Find(Person).parentItem);
+        Find(Person).ReleaseFromParent();
+        place.Enter(Here);
+        place.Run(2f);
+        Assert.Same(Find("hospitalblowfish"), Find("hospitalmask").parentItem);
+    }
+
+    [Fact]
     public void A_tool_with_a_dock_stays_in_its_place()
     {
         var lift = SetUp<ElevatorItem>("hotellift", "cafelift");

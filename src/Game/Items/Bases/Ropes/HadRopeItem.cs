@@ -37,8 +37,7 @@ public class HadRopeItem : BaseItem
         else if (item != null) placeItem = item;
         else if (id != "") placeItem = Partner<BaseItem>(itemData.scriptParams);
         else return;
-        if (parentItem != null) return;
-        // It is falling if whoever held it has left the place.
+        // It is falling, maybe onto a bench, if whoever held it has left the place.
         if (IsStatic()) AttachToPlaceItem();
         else PutBackPlaceItem();
     }
