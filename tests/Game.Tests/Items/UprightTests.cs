@@ -68,4 +68,33 @@ public sealed class UprightTests : IDisposable
         Assert.InRange(TurnOf(lying, seconds: 2), 0, 91);
         Assert.Null(lying.parentItem);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Confetti_and_steam_go_up_from_either_hand_also_in_bed(bool isLeft)
+    {
+        var (bed, person) = (place.Add("hotelbed", x: 10), place.Add<CharacterItem>("character7", x: 4));
+        var hand = (isLeft ? person.leftHand : person.rightHand)!.lowerArm!;
+        var popper = place.Add("cakeshoppopper", x: 2);
+        place.Give(popper, hand);
+        popper.QuicklyTouch(null);
+        AssertGoesUp(popper, "efc_confetti");
+        popper.RemoveSelf();
+        place.Run(1f);
+
+        var cup = place.Add<CupItem>("bakerymilk", x: 2);
+        cup.SetWaterType(CupItem.WaterType.Hot);
+        place.Give(cup, hand);
+        place.Drop(person, 10, bed.coll!.Bounds.Center.Y + 0.5f);
+        place.Run(2f);
+        Assert.Same(bed, person.parentItem);
+        AssertGoesUp(cup, cup.itemData.effect);
+    }
+
+    static void AssertGoesUp(BaseItem item, string name)
+    {
+        var effect = item.Node.GetTree().First(node => node.Name.Contains(name));
+        Assert.Equal(0, Vector2.Distance(Vector2.UnitY, Vector2.Normalize(effect.PointToWorld(Vector2.UnitY) - effect.Position.XY)), 0.2f);
+    }
 }

@@ -179,6 +179,14 @@ public class MotionBehaviourTests : BehaviourStage
     }
 
     [Fact]
+    public void It_shakes_around_the_upright_of_the_hand_that_has_it()
+    {
+        thing.SetParent(new("hand") { LocalRotation = 170 }, keepWorld: false);
+        Add<ShakeObject>();
+        Assert.InRange(Watch(0.15f, 12, () => MathF.Abs(MathF.IEEERemainder(thing.LocalRotation, 360))).Split(' ').Max(float.Parse), 1, 6);
+    }
+
+    [Fact]
     public void A_wipers_speed_is_its_width()
     {
         Add<SwingObject>(s => (s.speed, s.isLeft) = (10, true));

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>Something that wiggles without end, around the world's upright.</summary>
+/// <summary>Something that wiggles without end, around the upright of what it is a part of.</summary>
 public sealed class ShakeObject : Component
 {
     /// <summary>Seconds from upright to one side, and for two whole wiggles.</summary>
@@ -17,6 +17,6 @@ public sealed class ShakeObject : Component
     {
         time += speed * Clock.FrameTime;
         if (time >= Round) time = 0;
-        Node.Rotation = angle * Quarter * MathUtil.GetCurveValue(time / Quarter);
+        Node.LocalRotation = angle * Quarter * MathUtil.GetCurveValue(time / Quarter);
     }
 }

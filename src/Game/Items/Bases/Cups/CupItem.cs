@@ -50,6 +50,8 @@ public partial class CupItem : BaseItem, ICup
     {
         base.LateTick();
         LatedUpdateFill();
+        // Steam rises also from a cup in the hand of somebody in bed.
+        smokeEfc.PointTop(Vector2.UnitY);
     }
 
     /// <summary>One frame of filling or drinking.</summary>

@@ -20,10 +20,12 @@ public class TestTubeItem : CupItem
 
     bool isPouring;
     Countdown smoke;
+    Node? risingSmoke;
 
     public override void LateTick()
     {
         base.LateTick();
+        risingSmoke.PointTop(Vector2.UnitY);
         if (smoke.Ends()) LoopEffect(itemData.effect, Child("Efc"), on: false);
     }
 
@@ -63,8 +65,8 @@ public class TestTubeItem : CupItem
     {
         if (fillAmount <= 0) return;
         smoke.Start(SmokeTime);
-        var effect = LoopEffect(itemData.effect, Child("Efc"), on: true);
-        if (waterSprite?.Color.WithAlpha(1) is { } color && color != Color.White) TintEffect(effect, color, upTo: palest);
+        risingSmoke = LoopEffect(itemData.effect, Child("Efc"), on: true);
+        if (waterSprite?.Color.WithAlpha(1) is { } color && color != Color.White) TintEffect(risingSmoke, color, upTo: palest);
     }
 
     public override void OnItemTriggerEnter(ColliderData collData)

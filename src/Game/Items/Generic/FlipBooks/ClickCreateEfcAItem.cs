@@ -64,7 +64,7 @@ public class ClickCreateEfcAItem : BaseItem
         if (itemData.dragEfc == "") return;
         if (model?.Find("CreatePoint") is { } point)
         {
-            EffectManager.Instance.ShowEffect(itemData.dragEfc, point.Position, aliveTime)?.Rotation = point.Rotation;
+            EffectManager.Instance.ShowEffect(itemData.dragEfc, point.Position, aliveTime).PointTop(Vector2.TransformNormal(Vector2.UnitY, point.ToWorld));
             PlayAudio(itemData.clickSound, isLoop: false);
             PlayClickSound();
         }

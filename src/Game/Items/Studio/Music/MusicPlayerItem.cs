@@ -26,6 +26,13 @@ public class MusicPlayerItem : BaseItem
         StopDragEffect();
     }
 
+    /// <summary>The notes rise, also when its holder lies in bed.</summary>
+    public override void LateTick()
+    {
+        base.LateTick();
+        dragEfc.PointTop(Vector2.UnitY);
+    }
+
     /// <summary>Seconds from the track's beginning, or -1 in silence.</summary>
     public float GetMusicProgress() => audioPlayer?.source is { IsPlaying: true } source ? source.Position : -1;
 

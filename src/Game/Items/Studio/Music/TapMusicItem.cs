@@ -36,6 +36,13 @@ public abstract class TapMusicItem : BaseItem
         if (AnswerTap(touchEventData)) Sound(AudioConst.BTN_1);
     }
 
+    /// <summary>The notes rise, also when its holder lies in bed.</summary>
+    public override void LateTick()
+    {
+        base.LateTick();
+        dragEfc.PointTop(Vector2.UnitY);
+    }
+
     /// <summary>What a tap does. False if that is nothing, as on a knob: then it makes no sound.</summary>
     protected virtual bool AnswerTap(TouchEventData? finger)
     {
