@@ -182,6 +182,23 @@ public sealed class HandTests : IDisposable
         Assert.Equal(2, block.GetPosition().Y, 2);
     }
 
+    [Theory]
+    [InlineData("playgroundtrampoline")]
+    [InlineData("squeezestool")]
+    public void What_can_t_be_lifted_with_something_on_it_follows_its_finger_to_the_end(string id)
+    {
+        var (carried, teddy) = (place.Add(id, x: 6), place.Add("teddy", x: 2));
+        place.Hold(carried, 6, 3);
+        place.Drop(teddy, carried.GetPosition().X, carried.GetPosition().Y + 1.5f, finger: 1);
+        Assert.Same(carried, teddy.parentItem);
+        place.Move(new Vector2(10, 3));
+        place.Run(1f);
+        Assert.Equal(10, carried.GetPosition().X, 0.1f);
+        place.Release();
+        place.Run(1f);
+        Assert.False(carried.CanDrag());
+    }
+
     [Fact]
     public void Eleven_fingers_carry_eleven_things()
     {

@@ -108,7 +108,7 @@ public partial class BaseItem
 
     void PressButtons(TouchEventData finger)
     {
-        if (ownButtons == null) return;
+        if (ownButtons == null || isDIYModel) return;
         var touched = ButtonAt(finger);
         for (var i = 0; i < ownButtons.Count; i++)
             if (ownButtons[i].takesAnyPress || ownButtons[i].node == touched) ownButtons[i].Press(finger);

@@ -137,5 +137,16 @@ public class BehaviourTests : BehaviourStage
         button.ZoomIn();
         button.ZoomOut();
         Assert.Equal("1", Watch(1 / 12f, 1, () => thing.LocalScale.X));
+
+        // The finger leaves it, and is back before the next frame.
+        button.ZoomIn();
+        stage.Run(seconds: 1);
+        button.ZoomOut();
+        button.ZoomIn();
+        Assert.Equal("1.5 1.5", Watch(1 / 12f, 2, () => thing.LocalScale.X));
+        // Nobody tells it that a finger was lifted while it was hidden.
+        thing.Active = false;
+        thing.Active = true;
+        Assert.Equal("1 1", Watch(1 / 12f, 2, () => thing.LocalScale.X));
     }
 }

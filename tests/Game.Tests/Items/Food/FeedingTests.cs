@@ -72,6 +72,20 @@ public sealed class FeedingTests : Meal
     }
 
     [Fact]
+    public void Food_that_another_finger_puts_on_the_fork_can_be_eaten_from_it_at_once()
+    {
+        var (fork, sausage) = (place.Add("bbqfork", x: 3), place.Add("sausage", x: 5));
+        HoldAt(fork, new(4, 4));
+        var tip = fork.model!.Find("Platform/Point")!.Position;
+        place.Drop(sausage, tip.X, tip.Y + 0.1f, finger: 1);
+        Assert.Same(fork, sausage.parentItem);
+        var finger = new Vector2(4, 4);
+        for (var i = 0; i < 2; i++) MoveTo(finger += MouthOf(person) - MiddleOf(sausage), seconds: 1);
+        LetGo();
+        Assert.Equal((1, null), (Bites, Find("sausage")));
+    }
+
+    [Fact]
     public void A_fork_takes_only_food_and_brings_it_to_a_mouth()
     {
         var (fork, sausage) = (place.Add("bbqfork", x: 3), place.Add("sausage", x: 5));

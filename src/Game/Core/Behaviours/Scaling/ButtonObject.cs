@@ -26,7 +26,7 @@ public sealed class ButtonObject : Component
     /// <summary>A finger is on it.</summary>
     public void ZoomIn()
     {
-        if (pressed >= 1) return;
+        if (pressed >= 1 && isTouch) return;
         anim = Anim.ZoomIn;
         isTouch = true;
     }
@@ -45,6 +45,14 @@ public sealed class ButtonObject : Component
         if (isTouch) return;
         anim = Anim.AutoZoom;
         notice = 0;
+    }
+
+    /// <summary>What was hidden under a finger has never heard that this was lifted.</summary>
+    public override void OnActivated()
+    {
+        if (anim == Anim.Static && pressed <= 0) return;
+        (anim, isTouch, pressed) = (Anim.Static, false, 0);
+        SetScale(0);
     }
 
     public override void LateTick()

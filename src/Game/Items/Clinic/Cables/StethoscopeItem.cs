@@ -10,7 +10,7 @@ public class StethoscopeItem : ContactToolItem
     public void PutBackPlaceItemImmediately()
     {
         if (placeItem is not { } dock) return;
-        if (isDrag) Scene.Instance.ReleaseDragItem(this);
+        Scene.Instance.ReleaseDragItem(this);
         StopMoveAnim();
         ReleaseFromParent();
         dock.AttachItem(this, DepthType.Front, AttachType.PlacePoint, updatePosition: true, attachTypeIndex: -1);

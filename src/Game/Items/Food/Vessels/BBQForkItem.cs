@@ -6,16 +6,25 @@ public class BBQForkItem : BaseItem
 {
     public override bool CanPlaceItem(BaseItem? item) => item is { itemData.canEat: true };
 
-    /// <summary>While the fork is dragged, its food meets mouths as if it were dragged itself.</summary>
     public override void SetCollilderTriggerEnabled(bool val)
     {
         base.SetCollilderTriggerEnabled(val);
-        foreach (var food in childItems)
-        {
-            food.ClearColls();
-            food.SetCollilderTriggerEnabled(val);
-            food.IsDrag(val);
-        }
+        foreach (var food in childItems) Carry(food, val);
+    }
+
+    public override void LateTick()
+    {
+        base.LateTick();
+        // Another finger has just put it there.
+        if (isDrag && childItems is [{ isDrag: false } food, ..]) Carry(food, true);
+    }
+
+    /// <summary>While the fork is dragged, its food meets mouths as if it were dragged itself.</summary>
+    static void Carry(BaseItem food, bool val)
+    {
+        food.ClearColls();
+        food.SetCollilderTriggerEnabled(val);
+        food.IsDrag(val);
     }
 
     public override void TouchUp(TouchEventData touchEventData)

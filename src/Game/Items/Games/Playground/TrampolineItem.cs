@@ -6,18 +6,7 @@ public class TrampolineItem : BouncingMatItem
 {
     const float Speed = 5;
 
-    public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
-    {
-        if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex)) return false;
-        canDrag = false;
-        return true;
-    }
-
-    public override void ReleaseAttachItem(BaseItem item)
-    {
-        base.ReleaseAttachItem(item);
-        canDrag = itemData.canDrag;
-    }
+    public override bool CanDrag() => (IsDIY || isDrag || childItems.Count == 0) && base.CanDrag();
 
     protected override void Bounce(BaseItem item) => item.StartBounce(Speed);
 }

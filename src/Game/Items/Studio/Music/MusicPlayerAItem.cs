@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.MUSIC_PLAYER_A)]
 public class MusicPlayerAItem : MusicPlayerItem
 {
-    public override bool CanDrag() => (IsDIY || childItems.Count == 0) && base.CanDrag();
+    public override bool CanDrag() => (IsDIY || isDrag || childItems.Count == 0) && base.CanDrag();
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {

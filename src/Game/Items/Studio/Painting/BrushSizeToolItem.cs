@@ -10,7 +10,9 @@ public class BrushSizeToolItem : BaseItem
 
     Node pole = null!;
     Node[] stops = [];
-    bool isTouchRocker;
+
+    /// <summary>Which finger has the knob.</summary>
+    TouchEventData? knobFinger;
 
     public int curSizeIdx => archiveData.state;
 
@@ -32,22 +34,23 @@ public class BrushSizeToolItem : BaseItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         base.TouchDown(touchEventData);
-        isTouchRocker |= ButtonAt(touchEventData) == pole;
+        if (ButtonAt(touchEventData) == pole) knobFinger ??= touchEventData;
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        if (isTouchRocker) pole.SetY(Math.Clamp(touchEventData.curPos.Y, Child("4").Position.Y, Child("3").Position.Y));
+        if (touchEventData == knobFinger) pole.SetY(Math.Clamp(touchEventData.curPos.Y, Child("4").Position.Y, Child("3").Position.Y));
     }
 
     public override void TouchUp(TouchEventData touchEventData)
     {
         base.TouchUp(touchEventData);
+        if (touchEventData != knobFinger) return;
         var height = pole.Position.Y;
         SetSize(height >= stops[2].Position.Y - Pull ? 2 : height >= stops[1].Position.Y - Pull ? 1 : 0);
         Snap();
-        isTouchRocker = false;
+        knobFinger = null;
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
