@@ -95,6 +95,8 @@ public sealed class GripTests : IDisposable
     [InlineData("hotelsheepclock", "Hour")]
     [InlineData("laboratorytimer", "Num")]
     [InlineData("stadiumchick", "Minute")]
+    [InlineData("rollercoasteroctopus", "Time")]
+    [InlineData("televisionstudioparrot", "Plane")]
     public void Neither_hand_mirrors_a_picture_or_a_number(string id, string writing)
     {
         foreach (var isLeft in new[] { true, false })

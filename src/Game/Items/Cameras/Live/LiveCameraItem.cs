@@ -23,6 +23,7 @@ public abstract class LiveCameraItem : BaseItem
     {
         base.Init(data);
         plane = Child("Plane");
+        StaysReadable(plane);
         if (!IsOnlyShown)
         {
             myCamera = SetUpCamera(Params.KeyAt(0).Int(), Params.KeyAt(1).Int(), CameraZ);

@@ -28,6 +28,9 @@ public class CameraHItem : PhotoMakerItem
         (plane, time) = (Child("Plane"), Child("Time"));
         digits = time.GetComponentAbove<SpriteAssets>();
         isHideTime = Params.Has("HideTime");
+        // In either hand.
+        StaysReadable(plane);
+        StaysReadable(time);
         ShowTimer(false);
         if (IsOnlyShown) return;
         myCamera = SetUpCamera(Params.KeyAt(0).Int(), Params.KeyAt(1).Int());
