@@ -54,6 +54,12 @@ public sealed class LampTests : IDisposable
     {
         var lamp = place.Add("burninglamp", x: 3);
         Assert.Equal(0.5f, lamp.model!.LocalPosition.Y);
+        var lit = Brightness;
+        // Somebody may have it in their hand.
+        lamp.SetLayer(GameConst.LAYER_STORAGE_BOX, 0);
+        Assert.Equal(0.5f, Brightness);
+        lamp.SetLayer(GameConst.LAYER_SCENE, TestPlace.BareRoom);
+        Assert.Equal(lit, Brightness);
         lamp.RemoveSelf();
         Assert.Equal(0.5f, Brightness);
     }

@@ -44,7 +44,20 @@ public abstract class SwitchedLampItem : BaseItem
         if (!HasLight) return;
         ShowLight(IsLit);
         LightShade(IsLit);
-        if (LightsThePlace) ReportLight(IsLit, lightVal);
+        TellTheScene();
+    }
+
+    /// <summary>Somebody may take it along into the drawer, where it lights nothing.</summary>
+    void TellTheScene()
+    {
+        if (LightsThePlace) ReportLight(IsLit && !InStorageBox(), lightVal);
+    }
+
+    public override void SetLayer(int layer, int mapId)
+    {
+        var wasAway = InStorageBox();
+        base.SetLayer(layer, mapId);
+        if (IsLit && HasLight && InStorageBox() != wasAway) TellTheScene();
     }
 
     /// <summary>
