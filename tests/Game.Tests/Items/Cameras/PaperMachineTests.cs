@@ -125,6 +125,20 @@ public sealed class PaperMachineTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_a_sheet_is_drawn_in_finds_it_in_the_slot_again()
+    {
+        SetUpBinder();
+        Put("printpaper1", Item("s95platform19"), 2.75f);
+        var height = Item("printpaper1").GetPosition().Y;
+        place.Tap(Item("librarybinder"));
+        place.Run(seconds: 1);
+        Assert.True(Item("printpaper1").GetPosition().Y < height);
+        place.Enter(TestPlace.BareRoom);
+        place.Run(seconds: 1);
+        Assert.Equal((Item("s95platform19"), height), (Item("printpaper1").parentItem, Item("printpaper1").GetPosition().Y));
+    }
+
+    [Fact]
     public void A_sheet_that_is_pulled_out_of_the_working_binder_stays_a_sheet()
     {
         SetUpBinder();

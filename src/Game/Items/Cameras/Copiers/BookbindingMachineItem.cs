@@ -57,7 +57,14 @@ public class BookbindingMachineItem : BaseItem
         platformPrintPaperMask = platformPrintPaper?.model?.Find("Front/Mask");
         btns = [.. Enumerable.Range(1, 5).Select(number => platform17?.model?.Find($"Back/Btn/Btn{number}"))];
         ShowLights(0);
-        // Whoever left in the middle of a run finds the book on the floor.
+        // Whoever left in the middle of a run finds the sheet in the slot again, or the book on the floor.
+        if (platformPrintPaper != null)
+            foreach (var sheet in platformPrintPaper.childItems.LastFirst)
+            {
+                if (!ids.Contains(sheet.itemData.id)) continue;
+                sheet.ReleaseFromParent();
+                sheet.DropDown(sheet.GetPosition().XY + Vector2.UnitY);
+            }
         if (platform17 == null) return;
         foreach (var book in platform17.childItems.LastFirst) LetGo(book, needCheckPlatform: true);
     }
