@@ -45,6 +45,22 @@ public class CableCarTests
     }
 
     [Fact]
+    public void A_chair_passes_before_the_wheels_on_the_near_side_and_behind_them_on_the_far_one()
+    {
+        using var place = new TestPlace();
+        var lift = place.Add("skischoolchairlift", x: 9);
+        foreach (var y in new[] { 3, 9 }) lift.AttachItem(place.Add("skischoolliftwheel", x: 9, y), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        Hang(place, lift, "skischoolchair1");
+        place.Enter(TestPlace.BareRoom);
+        var (chair, wheels) = (Find<CableChairItem>(place, "skischoolchair1"), place.Scene.GetItemsById("skischoolliftwheel"));
+        for (var second = 0; second < 72; second++)
+        {
+            place.Run(1f);
+            Assert.All(wheels, wheel => Assert.Equal(chair.depthSystem.depthType == DepthType.Ahead, chair.Node.Depth < wheel.Node.Depth));
+        }
+    }
+
+    [Fact]
     public void Either_lever_stops_the_lift_and_all_is_found_as_it_was_left()
     {
         using var place = new TestPlace();

@@ -7,6 +7,9 @@ public abstract class CableChairItem : TrackSeatItem
 {
     protected override bool RidersReact => false;
 
+    /// <summary>It passes before the wheels on the near side and behind them on the far one, however high they are.</summary>
+    protected override void NoteSide(DepthType side) => SetArchiveDataPosition(GetLocalPosition().X, side == DepthType.Ahead ? -100 : 100);
+
     /// <summary>Called in every frame in which its cableway runs, after it was moved.</summary>
     public virtual void OnTravel() { }
 

@@ -27,6 +27,7 @@ public abstract class TrackSeatItem : RideSeatItem
     {
         if (IsOn(track)) Show(track);
         else SetLocalPosition(0, 0);
+        NoteSide(depthSystem.depthType);
     }
 
     /// <summary>Takes this frame's step, at so many times the track's speed. True if it has entered another segment.</summary>
@@ -60,6 +61,9 @@ public abstract class TrackSeatItem : RideSeatItem
         SetShakeAngle(isPlayAnim ? MathF.Sin(animTimer) * shakeAngle * MathF.Pow(Damping, shakeNum) : 0);
     }
 
+    /// <summary>Called when it has come to that side: its place among what hangs there, too.</summary>
+    protected virtual void NoteSide(DepthType side) => NoteLocalPosition();
+
     bool IsOn(ITrack track) => index >= 0 && index < track.SegmentCount;
 
     /// <summary>True if it has entered the next segment, where the rest of the time is spent.</summary>
@@ -80,7 +84,7 @@ public abstract class TrackSeatItem : RideSeatItem
         SetLocalPosition(point.X, point.Y);
         var side = track.CalculateDepthType(index);
         if (side == depthSystem.depthType || parentItem == null) return;
-        NoteLocalPosition();
+        NoteSide(side);
         parentItem.depthSystem.AddChildNode(depthSystem, side, isForceFront: false);
         depthSystem.SortBaseNode();
     }
