@@ -159,6 +159,8 @@ public class EscalatorTests : TwoRooms
         Assert.False(parcel.Node.Active);
         Assert.Equal(1, place.TimesHeard("sound_bell_1"));
         Assert.True(place.Scene.canTouch);
+        PutOn(chute, "apple", up: 2);
+        place.Run(1f);
         place.Enter(Here);
         Assert.False(Find("teddy").Node.Active);
 
@@ -167,6 +169,7 @@ public class EscalatorTests : TwoRooms
         Assert.True(parcel.Node.Active && parcel.coll!.Enabled);
         Assert.Equal(1, parcel.GetLocalScale().Y);
         Assert.Equal(2.38f, parcel.GetPosition().Y, 0.01f);
+        Assert.Equal(0.35f, MathF.Abs(Find("apple").GetPosition().X - parcel.GetPosition().X), 0.01f);
         Assert.Empty(changes);
         AssertNothingLogged();
     }

@@ -21,6 +21,9 @@ public partial class EscalatorItem : TransferItem
 
     const float SwallowTime = 0.35f, SwallowedSize = 0.2f, SwallowHeight = 0.6f;
 
+    /// <summary>What comes out of the chute lies side by side, so far apart.</summary>
+    const float ChuteStep = 0.35f;
+
     string platformId = "";
     bool isPlayAnim, isInited;
     float animTimer;
@@ -122,6 +125,7 @@ public partial class EscalatorItem : TransferItem
         foreach (var rider in isEnd ? childItems.ToArray() : [.. Enumerable.Reverse(childItems)])
         {
             rider.SetPosition(point.X, point.Y);
+            if (num == L7) point += new Vector3(ChuteStep, 0, 0);
             rider.archiveData.resetPlace = false;
             if (handsOver && platform != null && CanPlaceInEscalator(rider)) SetDown(rider, platform);
             else if (!isEnd || num is O or P1 or P2) SetDown(rider, platform: null);
