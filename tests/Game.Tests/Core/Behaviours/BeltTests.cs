@@ -35,6 +35,8 @@ public class BeltTests : BehaviourStage
         var stripes = AddChildren(2);
         Add<LoopLocalMoveObjectF>(f => (f.intervalX, f.minX, f.maxX) = (1, -1, 1));
         Assert.Equal("0.5|-0.5 -1|0 -0.5|0.5", Watch(0.5f, 3, () => Xs(stripes)));
+        // A slow frame doesn't push them together.
+        Assert.Equal("0.2|-0.8", Watch(0.7f, 1, () => Xs(stripes)));
     }
 
     [Fact]

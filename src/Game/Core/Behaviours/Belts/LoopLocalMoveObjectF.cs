@@ -24,7 +24,7 @@ public sealed class LoopLocalMoveObjectF : Component
         foreach (var child in childs)
         {
             var x = child.LocalPosition.X + speed * Clock.FrameTime;
-            child.SetLocalX(x >= maxX ? minX : x);
+            child.SetLocalX(x >= maxX ? x - maxX + minX : x);
         }
     }
 }

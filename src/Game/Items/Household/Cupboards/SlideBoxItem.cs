@@ -7,7 +7,7 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SLIDE_BOX), Needs("Model/Open", "Model/Back")]
 public class SlideBoxItem : OpenableItem
 {
-    /// <summary>The share of the way left that it covers in a frame, and how near is there.</summary>
+    /// <summary>The share of the way left that it covers in a sixtieth of a second, and how near is there.</summary>
     const float Share = 0.2f, Near = 0.01f;
 
     float openPosY = 0.54f, closePosY = 0.2f, childOpenPosY = 0.22f, childClosePosY = -0.06f;
@@ -35,7 +35,7 @@ public class SlideBoxItem : OpenableItem
         base.LateTick();
         if (!isMove) return;
         isMove = MathF.Abs(tray.LocalPosition.Y - TargetPosY) > Near;
-        if (isMove) MoveTray(Share);
+        if (isMove) MoveTray(1 - MathF.Pow(1 - Share, 60 * Clock.FrameTime));
         else if (!isRising) SetState(State.Close, update: false);
     }
 
