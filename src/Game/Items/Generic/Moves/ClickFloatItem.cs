@@ -31,6 +31,6 @@ public class ClickFloatItem : BaseItem
         base.LateTick();
         if (!dip.IsRunning) return;
         if (dip.Ends()) rotor?.Rewind();
-        model.SetLocalY(originalModelOffsetY - depth * float.SinPi(dip.Progress));
+        model.SetLocalY(curModelOffsetY - depth * float.SinPi(dip.Progress));
     }
 }

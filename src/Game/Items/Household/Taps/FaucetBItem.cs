@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>A tap whose animation "Anim" plays forwards as it opens, and backwards as it closes.</summary>
-[ScriptType(ItemScriptTypeConst.FAUCET_B), Saves(AttributeName.STATE), Needs("Model/Anim")]
+[ScriptType(ItemScriptTypeConst.FAUCET_B), Saves(AttributeName.STATE), Silent(Hook.DragEffect), Needs("Model/Anim")]
 public class FaucetBItem : ValveItem
 {
     QvAnimation anim = null!;

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// A push tap: the water runs until its knob "Faucet" has come up again. Its <c>scriptParams</c> are those of
 /// <see cref="TimedPush"/>. Without a knob it stays as it is switched.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.FAUCET_C), Silent(Hook.PlayDragEffect)]
+[ScriptType(ItemScriptTypeConst.FAUCET_C), Silent(Hook.DragEffect)]
 public class FaucetCItem : ValveItem
 {
     Node? faucet;

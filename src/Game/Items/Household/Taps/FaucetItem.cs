@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// A tap whose handle "Faucet" turns as the water is switched on or off, by the degrees in its <c>scriptParams</c>. A child
 /// "Hide", such as a drip, is seen while it is closed.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.FAUCET), Saves(AttributeName.STATE), Silent(Hook.PlayDragEffect)]
+[ScriptType(ItemScriptTypeConst.FAUCET), Saves(AttributeName.STATE), Silent(Hook.DragEffect)]
 public class FaucetItem : ValveItem
 {
     const int UsualAngle = -90;
