@@ -23,7 +23,7 @@ public class ItemCreatorDItem : BaseItem
     {
         if (IsOnlyShown || state != State.State1 || itemData.createIds is not { Length: > 0 } ids) return;
         var at = Child("CreatePoint").Position;
-        var item = Scene.Instance.CreateItem(Chance.Pick(ids), at.X, at.Y);
+        if (Scene.Instance.CreateItem(Chance.Pick(ids), at.X, at.Y) is not { } item) return;
         AttachItem(item, itemData.placeSortType, (AttachType)(itemData.placeType + 1), updatePosition: false, attachTypeIndex: -1);
         state = State.State2;
     }
