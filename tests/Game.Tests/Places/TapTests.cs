@@ -32,6 +32,46 @@ public class TapTests(ITestOutputHelper output)
     }
 
     [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Everybody_who_is_there_has_a_voice_unlike_their_neighbours(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        var people = place.Scene.GetAllItem().OfType<CharacterItem>().Where(person => !person.InStorageBox()).ToList();
+        foreach (var person in people)
+        {
+            var voice = Assert.Single(person.itemData.quicklyClickSound ?? []);
+            CameraManager.Instance.SetPositionX(person.GetPosition().X);
+            place.Run(1);
+            var before = place.TimesHeard(voice);
+            // Somebody is locked in a vault.
+            if (ItemTouchPoint.Of(person) is { } point) place.Tap(point);
+            else person.QuicklyTouch(null);
+            Assert.True(place.TimesHeard(voice) == before + 1, person.itemData.id);
+        }
+        var alike = people.GroupBy(person => person.itemData.quicklyClickSound![0]).Where(same => same.Count() > 1);
+        Assert.Empty(alike.Select(same => string.Join(' ', same.Select(person => person.itemData.id))));
+    }
+
+    /// <summary>Those in the drawer answer too, and so does everybody who is taken out of it.</summary>
+    [Fact]
+    public void Everybody_in_the_drawers_is_heard()
+    {
+        using var place = new TestPlace(1);
+        var people = place.Scene.GetAllItem().OfType<CharacterItem>().Where(person => person.InStorageBox()).ToList();
+        Assert.NotEmpty(people);
+        var mute = people.FindAll(person =>
+        {
+            var voice = person.itemData.quicklyClickSound?[0] ?? "";
+            var before = place.TimesHeard(voice);
+            person.QuicklyTouch(null);
+            // A sound isn't started twice in a moment.
+            place.Run(0.1f);
+            return place.TimesHeard(voice) == before;
+        });
+        Assert.Empty(mute.Select(person => person.itemData.id));
+    }
+
+    [Theory]
     [InlineData("jackbox", true)]
     [InlineData("cauldron", true)]
     [InlineData("speck", false)]
