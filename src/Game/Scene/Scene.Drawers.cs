@@ -6,7 +6,10 @@ public sealed partial class Scene
     /// <summary>The drawers of all places that there are.</summary>
     readonly HashSet<int> sbIds = [];
 
-    /// <summary>Who isn't in the saved world yet is in their drawer, or in the place that its table says: also who is new in this version.</summary>
+    /// <summary>
+    /// Who isn't in the saved world yet is in their drawer, or in the place that its table says: also who is new in this version.
+    /// Whoever comes last stands on top. So a new drawer goes before the others: the first place's family stays above strangers.
+    /// </summary>
     void FillDrawers()
     {
         sbIds.Clear();
@@ -14,7 +17,7 @@ public sealed partial class Scene
         foreach (var place in model.mapConfig.Values)
         {
             if (place.sbId == 0 || !sbIds.Add(place.sbId)) continue;
-            if (!model.sbData.TryGetValue(place.sbId, out var drawer)) model.sbData[place.sbId] = drawer = [];
+            if (!model.sbData.TryGetValue(place.sbId, out var drawer)) model.sbData.Insert(0, place.sbId, drawer = []);
             foreach (var row in model.GetStorageBoxData(place.sbId) ?? [])
                 if (!known.Contains(PlaceholderReader.CharacterIndex(row.itemId))) AddPerson(row, drawer);
         }

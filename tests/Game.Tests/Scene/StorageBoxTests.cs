@@ -164,4 +164,25 @@ public sealed class StorageBoxTests : IDisposable
 
     static string[] FromBelow() => [.. Drawer.Find("Floor/Anchor/Box/Item")!.GetChildren()
         .Select(node => node.GetComponent<CharacterItem>()!).OrderBy(person => person.GetPosition().Y).Select(person => person.itemData.id)];
+
+    [Fact]
+    public void Until_somebody_is_touched_the_first_places_people_stay_on_top_also_when_another_place_opens()
+    {
+        MoveIn("character35");
+        MoveIn("bakerymiller");
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal(["character35", "bakerymiller"], FromTheTop());
+        MoveIn("playgrounddigger");
+        place.Enter(TestPlace.BareRoom);
+        Assert.Equal(["character35", "bakerymiller", "playgrounddigger"], FromTheTop());
+
+        static void MoveIn(string id)
+        {
+            var drawer = SceneModel.Instance.GetItemData(id)!.sbId;
+            SceneModel.Instance.storageBoxConfig[drawer] = [new() { itemId = id, sbId = drawer }];
+        }
+
+        IEnumerable<string> FromTheTop() =>
+            place.Scene.GetAllItem().FindAll(item => item.InStorageBox() && item.IsCharacter()).OrderByDescending(person => person.GetPosition().Y).Select(person => person.itemData.id);
+    }
 }
