@@ -74,9 +74,9 @@ public class TapTests(ITestOutputHelper output)
     [Theory]
     [InlineData("jackbox", true)]
     [InlineData("cauldron", true)]
-    [InlineData("speck", false)]
+    [InlineData("speck", true)]
     [InlineData("hangingplant", false)]
-    public void The_count_takes_buttons_but_not_what_moves_anyway(string id, bool answers)
+    public void The_count_takes_buttons_and_what_gives_under_a_finger_but_not_what_moves_anyway(string id, bool answers)
     {
         using var place = new TestPlace();
         var thing = place.Add(id, x: 5, y: 5);

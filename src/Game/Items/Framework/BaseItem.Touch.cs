@@ -40,6 +40,7 @@ public partial class BaseItem
         lastTouchEvtData = touchEventData;
         touchDownTime = touchEventData.touchTime;
         ClearColls();
+        NotePress(touchEventData);
         if (!IsSilent(Hook.PlayClickSound)) PlayClickSound();
         isWaitCheckDrag = false;
         if (!CanDrag()) StopMoveAnim();
@@ -113,6 +114,7 @@ public partial class BaseItem
     {
         if (!IsSilent(Hook.PlayQuicklyClickSound) && !(IsSilent(Hook.TapSoundOnButtons) && ButtonAt(touchEventData) != null)) PlayQuicklyClickSound();
         TapButton(touchEventData);
+        if (!isDestroy) NodOrGive(touchEventData);
         if (isDestroy || attachType == AttachType.Pack || itemData.selfPackIds is not { Length: > 0 } boxes || !CanPack()) return;
         var position = GetPosition().XY;
         if (Scene.Instance.CreateItem(Chance.Pick(boxes), position.X, position.Y) is not { } box)

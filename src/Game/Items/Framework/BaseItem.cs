@@ -146,6 +146,7 @@ public partial class BaseItem : Component
         LateUpdateModelMoveAnim();
         LateUpdateMoveAnim();
         LateUpdateZoomAnim();
+        LateUpdateSquish();
         LateUpdateDragMoveAnim();
         LateUpdateDIYTransY();
         LateUpdateDIYModelY(false);
@@ -160,7 +161,7 @@ public partial class BaseItem : Component
 
     /// <summary>None of the steps above has anything to do, as with most things at most times.</summary>
     bool IsAtRest =>
-        !isWaitCheckDrag && !isDrag && !inWater && !isDiving && !isDIYModel && !IsFlipBtnShown && !isStopDragFloatAnim
+        !isWaitCheckDrag && !isDrag && !squish.IsRunning && !inWater && !isDiving && !isDIYModel && !IsFlipBtnShown && !isStopDragFloatAnim
         && moveAnimType == MoveAnimType.Static && rotateAnimType == RotateAnimType.Static
         && zoomAnimType == ZoomAnimType.Static && dragMoveAnimType == DragMoveAnimType.Static
         && dragFloatAnimType == DragFloatAnimType.Static && curShaderType == ShaderType.Default && waterLine == null

@@ -14,6 +14,7 @@ public partial class BaseItem
     {
         if (node.IsBelow(model) && node.GetComponent<Collider>() == null) LogBadData($"the button \"{node.Name}\" has no guide");
         if (!isUIObj) node.Layer = LayerConst.ITEM_CHECK_AREA;
+        hasButtons = true;
         return node;
     }
 
@@ -105,6 +106,8 @@ public partial class BaseItem
             if (ownButtons[i].node == node) return ownButtons[i];
         return null;
     }
+
+    bool AnswersAnyPress => ownButtons != null && ownButtons.Exists(static button => button.takesAnyPress);
 
     void PressButtons(TouchEventData finger)
     {

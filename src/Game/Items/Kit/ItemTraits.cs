@@ -4,11 +4,11 @@ using System.Reflection;
 namespace Brambletown.Game;
 
 /// <summary>What a behaviour class and its base classes say of themselves in attributes. It is read once for each class.</summary>
-sealed record ItemTraits(string[] SavedKeys, bool AlwaysSavesState, Hook SilentHooks, string[] PreloadedItems, string[] PreloadedEffects, bool PreloadsPartsOfPeople)
+sealed record ItemTraits(string[] SavedKeys, bool AlwaysSavesState, Hook SilentHooks, string[] PreloadedItems, string[] PreloadedEffects, bool PreloadsPartsOfPeople, bool AnswersTaps)
 {
     const BindingFlags Declared = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    static readonly ItemTraits none = new([], false, Hook.None, [], [], false);
+    static readonly ItemTraits none = new([], false, Hook.None, [], [], false, false);
 
     /// <summary>Saves are written on several threads, and each of them asks here.</summary>
     static readonly ConcurrentDictionary<Type, ItemTraits> known = [];
@@ -29,7 +29,8 @@ sealed record ItemTraits(string[] SavedKeys, bool AlwaysSavesState, Hook SilentH
             WithoutOverridden(inherited.SilentHooks, behaviour) | silent,
             [.. inherited.PreloadedItems, .. preloads?.Items ?? []],
             [.. inherited.PreloadedEffects, .. preloads?.Effects ?? []],
-            inherited.PreloadsPartsOfPeople || preloads is { PartsOfPeople: true });
+            inherited.PreloadsPartsOfPeople || preloads is { PartsOfPeople: true },
+            inherited.AnswersTaps || behaviour.GetMethod(nameof(BaseItem.QuicklyTouch), Declared) != null);
     }
 
     static Hook WithoutOverridden(Hook hooks, Type behaviour)

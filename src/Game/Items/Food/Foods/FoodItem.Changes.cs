@@ -11,7 +11,6 @@ public partial class FoodItem
 
     bool isChangeWhenFall;
     Countdown boiling;
-    Squish squish;
 
     /// <summary>The row names something that it can turn into, and nothing lies on it.</summary>
     bool CanChange => itemData.changeIds is { Length: > 0 } && childItems.Count == 0;
@@ -25,7 +24,7 @@ public partial class FoodItem
     {
         base.QuicklyTouch(touchEventData);
         if (Params.Has("TouchChange")) Change();
-        else if (model != null && childItems.Count == 0) squish.Start(model);
+        else if (childItems.Count == 0) Give();
     }
 
     public override void TouchUp(TouchEventData touchEventData)
@@ -52,7 +51,6 @@ public partial class FoodItem
     public override void LateTick()
     {
         base.LateTick();
-        if (model != null) squish.Step(model);
         if (boiling.Ends() && itemData.createIds is { Length: > 0 } boiled)
             ChangeInPlace(Chance.Pick(boiled))?.ResetWaterData(waterHeight, floatValue, floatY, floatRange);
     }
