@@ -142,6 +142,7 @@ public static class AudioConst
     public const string MOTORCYCLE_MACHINE_1 = "sound_motorcycle_machine_1";
     public const string MOVABLE_PLATFORM = "sound_movable_platform_1";
     public const string MOVE_1 = "sound_move_1";
+    public const string NOD = "sound_nod";
     public const string OPERATION_BED_1 = "sound_operation_bed_1";
     public const string OVEN_CLOSE = "sound_oven_close";
     public const string OVEN_OPEN = "sound_oven_open";

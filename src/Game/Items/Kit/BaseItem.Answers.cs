@@ -19,8 +19,12 @@ public partial class BaseItem
     void NodOrGive(TouchEventData? finger)
     {
         if (IsCharacter() || AnswersAnyPress || SlidingFinger.HasPushed(finger)) return;
-        if (hasButtons ? finger == null || !isPressedOnButton : canDrag && !Traits.AnswersTaps) Give();
+        if (hasButtons ? isPressedOnButton && finger != null : !canDrag || Traits.AnswersTaps) return;
+        Give();
+        if (hasButtons && !HasTapSound) Sound(AudioConst.NOD);
     }
+
+    bool HasTapSound => itemData.quicklyClickSound != null && !IsSilent(Hook.PlayQuicklyClickSound) || itemData.clickSound != null && !IsSilent(Hook.PlayClickSound);
 
     /// <summary>The model and all that it carries are squeezed for a moment.</summary>
     protected void Give()
