@@ -16,7 +16,7 @@ public class TapTests(ITestOutputHelper output)
 
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
-    public void At_least_half_of_the_things_show_something_when_tapped(int mapId)
+    public void At_least_three_in_four_things_show_something_when_tapped(int mapId)
     {
         using var place = new TestPlace(mapId);
         var things = place.Scene.GetAllItem().FindAll(IsThing);
@@ -28,7 +28,8 @@ public class TapTests(ITestOutputHelper output)
 
         var count = $"{things.Count - still.Count} of {things.Count} show something. These don't: {string.Join(' ', still.Select(thing => thing.itemData.id).Order())}";
         output.WriteLine(count);
-        Assert.True(still.Count <= things.Count / 2, count);
+        // A house that nobody has furnished may have two things.
+        Assert.True(still.Count <= Math.Max(1, things.Count / 4), count);
     }
 
     [Theory]
@@ -75,7 +76,7 @@ public class TapTests(ITestOutputHelper output)
     [InlineData("jackbox", true)]
     [InlineData("cauldron", true)]
     [InlineData("speck", true)]
-    [InlineData("hangingplant", false)]
+    [InlineData("fountainfrog", false)]
     public void The_count_takes_buttons_and_what_gives_under_a_finger_but_not_what_moves_anyway(string id, bool answers)
     {
         using var place = new TestPlace();

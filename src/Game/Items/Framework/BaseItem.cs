@@ -146,7 +146,6 @@ public partial class BaseItem : Component
         LateUpdateModelMoveAnim();
         LateUpdateMoveAnim();
         LateUpdateZoomAnim();
-        LateUpdateSquish();
         LateUpdateDragMoveAnim();
         LateUpdateDIYTransY();
         LateUpdateDIYModelY(false);
@@ -161,7 +160,7 @@ public partial class BaseItem : Component
 
     /// <summary>None of the steps above has anything to do, as with most things at most times.</summary>
     bool IsAtRest =>
-        !isWaitCheckDrag && !isDrag && !squish.IsRunning && !inWater && !isDiving && !isDIYModel && !IsFlipBtnShown && !isStopDragFloatAnim
+        !isWaitCheckDrag && !isDrag && !inWater && !isDiving && !isDIYModel && !IsFlipBtnShown && !isStopDragFloatAnim
         && moveAnimType == MoveAnimType.Static && rotateAnimType == RotateAnimType.Static
         && zoomAnimType == ZoomAnimType.Static && dragMoveAnimType == DragMoveAnimType.Static
         && dragFloatAnimType == DragFloatAnimType.Static && curShaderType == ShaderType.Default && waterLine == null

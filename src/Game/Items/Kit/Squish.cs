@@ -1,46 +1,41 @@
 namespace Brambletown.Game;
 
-/// <summary>Something soft gives under a finger and springs back. Keep it in a field that is not readonly, and step it once a frame.</summary>
-public struct Squish
+/// <summary>Something gives under a finger and springs back. Keep it in a field that is not readonly.</summary>
+struct Squish
 {
     const float Seconds = 0.45f, HalfSwings = 3;
 
     /// <summary>A share of its size, but no more than so many units: a table is no jelly.</summary>
     const float MostDepth = 0.26f, MostWay = 0.12f;
 
-    Countdown time;
+    Tween? motion;
+    Node node;
     Vector2 restSize;
-    float depth;
-
-    public readonly bool IsRunning => time.IsRunning;
 
     /// <summary>Begins anew, also while it runs.</summary>
-    /// <param name="node">What gives.</param>
+    /// <param name="soft">What gives; always the same node.</param>
     /// <param name="size">Its longer side, in units.</param>
-    public void Start(Node node, float size)
+    public void Start(Node soft, float size)
     {
-        depth = MathF.Min(MostDepth, MostWay / size);
-        if (!time.IsRunning) restSize = Vector2.Abs(node.LocalScale.XY);
-        time.Start(Seconds);
+        Stop();
+        node = soft;
+        var rest = restSize = Vector2.Abs(soft.LocalScale.XY);
+        var depth = MathF.Min(MostDepth, MostWay / size);
+        motion = Tween.Number(soft, 0, 1, Seconds, progress => Show(soft, rest, depth * (1 - progress) * MathF.Sin(progress * HalfSwings * MathF.PI)));
     }
 
-    public void Step(Node node)
+    /// <summary>It is at once as it was.</summary>
+    public readonly void Stop()
     {
-        if (time.IsRunning) Show(node, time.Ends() ? 0 : depth * (1 - time.Progress) * MathF.Sin(time.Progress * HalfSwings * MathF.PI));
+        if (motion is not { IsRunning: true }) return;
+        motion.Stop();
+        Show(node, restSize, give: 0);
     }
 
-    /// <summary>At once.</summary>
-    public void Stop(Node node)
-    {
-        if (!time.IsRunning) return;
-        time.Stop();
-        Show(node, give: 0);
-    }
-
-    readonly void Show(Node node, float give)
+    static void Show(Node node, Vector2 rest, float give)
     {
         // It may be turned round meanwhile.
         var now = node.LocalScale;
-        node.LocalScale = new(MathF.CopySign(restSize.X * (1 + give), now.X), MathF.CopySign(restSize.Y * (1 - give), now.Y), now.Z);
+        node.LocalScale = new(MathF.CopySign(rest.X * (1 + give), now.X), MathF.CopySign(rest.Y * (1 - give), now.Y), now.Z);
     }
 }

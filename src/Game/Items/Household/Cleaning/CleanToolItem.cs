@@ -43,7 +43,11 @@ public class CleanToolItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (!canOC) return;
+        if (!canOC)
+        {
+            Give();
+            return;
+        }
         Sound(AudioConst.BTN_1);
         SetState(state == StateEnum.Open ? StateEnum.Close : StateEnum.Open);
     }
