@@ -21,7 +21,9 @@ struct Squish
         node = soft;
         var rest = restSize = Vector2.Abs(soft.LocalScale.XY);
         var depth = MathF.Min(MostDepth, MostWay / size);
-        motion = Tween.Number(soft, 0, 1, Seconds, progress => Show(soft, rest, depth * (1 - progress) * MathF.Sin(progress * HalfSwings * MathF.PI)));
+        motion = Tween.Number(soft, 0, 1, Seconds, Swing, ease: Ease.Linear);
+
+        void Swing(float progress) => Show(soft, rest, depth * (1 - progress) * MathF.Sin(progress * HalfSwings * MathF.PI));
     }
 
     /// <summary>It is at once as it was.</summary>
