@@ -49,7 +49,7 @@ sealed class PackRows
             {
                 // If the row moves to another file, this one changes.
                 work.Note(found.Path);
-                if (found.Row.TryGetProperty(nameof(ItemData.model), out var model)) return drawings.GetValueOrDefault(model.ToString());
+                if (found.Row.TryGetProperty(RowReader.Model, out var model)) return drawings.GetValueOrDefault(model.ToString());
                 if (found.Row.TryGetProperty(RowReader.Like, out var other))
                 {
                     id = other.ToString();

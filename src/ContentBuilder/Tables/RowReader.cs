@@ -17,7 +17,7 @@ sealed record PlacedRow(string Place, object Row)
 /// </summary>
 sealed class RowReader
 {
-    public const string Like = "like";
+    public const string Like = "like", Model = nameof(ItemData.model);
 
     readonly FieldList table;
     readonly Predicate<string> isDrawn;
@@ -149,6 +149,7 @@ sealed class RowReader
     void Fill(PlacedRow placed, JsonElement json, bool isChild)
     {
         var (place, row) = placed;
+        var tookThings = PlaceDefaults.TakesThings(row);
         foreach (var member in json.EnumerateObject().Where(member => id == null || member.Name != Like))
         {
             if (parentIndex != null && member.Name == "childs" && member.Value.ValueKind == JsonValueKind.Array)
@@ -158,6 +159,7 @@ sealed class RowReader
             else if (!placed.Given.Add(field.Name)) errors.Add($"{place}: '{member.Name}' stands there twice; take one away");
             else ReadField(place, row, field, member.Value);
         }
+        if (row is ItemData item) PlaceDefaults.Complete(item, placed.Given, tookThings);
         Check(place, row, placed.Given.Select(name => fields[name]), isChild);
     }
 

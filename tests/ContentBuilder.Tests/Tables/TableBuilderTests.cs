@@ -58,6 +58,22 @@ public class TableBuilderTests
             Built(ItemData.Table).Select(row => (row.id, row.model, row.canDrag, (int)row.dragX, (int)row.state, row.clickSound?.Length)));
     }
 
+    [Theory]
+    [InlineData("""{ "canPlaceTypes": ["ALL"] }""", DepthType.Ahead, 1, 1)]
+    [InlineData("""{ "canPlaceTypes": ["ALL"], "placeCheckType": 2 }""", DepthType.Front, 2, 0)]
+    [InlineData("""{ "canPlaceTypes": null }""", DepthType.Front, 0, 0)]
+    [InlineData("""{ "like": "shelf" }""", DepthType.Behind, 2, 0)]
+    [InlineData("""{ "like": "shelf", "canPlaceTypes": ["NORMAL"] }""", DepthType.Behind, 2, 0)]
+    [InlineData("""{ "like": "box", "canPlaceTypes": ["NORMAL"] }""", DepthType.Ahead, 1, 1)]
+    public void What_takes_things_need_not_say_how_most_others_do_it(string row, DepthType sortType, int checkType, int dirType)
+    {
+        With("items/thing.json", row);
+        With("items/box.json", "{}");
+        With("items/shelf.json", """{ "canPlaceTypes": ["ALL"], "placeSortType": "Behind", "placeCheckType": 2 }""");
+        var thing = Built(ItemData.Table).Single(item => item.id == "thing");
+        Assert.Equal((sortType, checkType, dirType), (thing.placeSortType, thing.placeCheckType, thing.checkDirType));
+    }
+
     [Fact]
     public void What_hangs_on_something_stands_in_its_childs()
     {
