@@ -13,7 +13,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
 
     readonly Painter painter = new(library, scale, DrawingWork.BackdropReach);
     readonly List<(Painted Picture, Matrix3x2 Place, bool IsShown)> pictures = [];
-    readonly List<(Figure Figure, Matrix3x2 Place)> figures = [];
+    readonly List<(Figure Figure, Matrix3x2 Place, bool IsShown)> figures = [];
 
     /// <summary>Pixels around the drawing.</summary>
     public int Margin { get; init; } = 20;
@@ -32,6 +32,8 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
         Collect(drawing, Matrix3x2.Identity, isShown: Around == null);
         var corners = pictures.Where(p => p.IsShown).SelectMany(p => p.Picture.Corners.Select(c => Vector2.Transform(c, p.Place))).ToList();
         if (corners.Count == 0) return null;
+        using var guides = withGuides ? new GuideLayer(figures, scale, Letters) : null;
+        if (guides != null) corners.AddRange(guides.Corners);
         var min = new Vector2(corners.Min(c => c.X), corners.Min(c => c.Y)) - new Vector2(Margin / scale);
         var size = (new Vector2(corners.Max(c => c.X), corners.Max(c => c.Y)) + new Vector2(Margin / scale) - min) * scale;
         var shrink = MathF.Min(1, LargestSide / MathF.Max(size.X, size.Y));
@@ -41,8 +43,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
         canvas.Scale(scale * shrink);
         canvas.Translate(-min.X, -min.Y);
         foreach (var (picture, place, _) in pictures) Draw(canvas, picture, place);
-        if (withGuides)
-            foreach (var (figure, place) in figures) DrawGuides(canvas, figure, place);
+        guides?.Draw(canvas);
         using var image = surface.Snapshot();
         return image.Encode(SKEncodedImageFormat.Png, 90).ToArray();
     }
@@ -51,7 +52,7 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
     {
         if (figure["hidden"] != null) return;
         isShown |= figure.Name == Around;
-        figures.Add((figure, place));
+        figures.Add((figure, place, isShown));
         // There is nothing to see of a road's points, and far too many of them.
         if (figure.Roads.Count > 0) return;
         if (figure.Frames.Count > 0 && !figure.OnlyKeepsItsSet) Add(painter.PaintTogether(figure.Frames)[0]);
@@ -76,42 +77,5 @@ sealed class Preview(DrawingLibrary library, float scale, bool withGuides)
         using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels.Span);
         canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         canvas.Restore();
-    }
-
-    void DrawGuides(SKCanvas canvas, Figure figure, Matrix3x2 place)
-    {
-        foreach (var road in figure.Roads) DrawRoad(canvas, road, place);
-        if (figure.Roads.Count > 0) return;
-        using var line = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 2 / scale, IsAntialias = true, Color = new SKColor(0xFFE0218A) };
-        using var ink = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF2F3644) };
-        using var font = new SKFont(Letters, 13 / scale);
-        var origin = place.Translation;
-        canvas.DrawLine(origin.X - 6 / scale, origin.Y, origin.X + 6 / scale, origin.Y, line);
-        canvas.DrawLine(origin.X, origin.Y - 6 / scale, origin.X, origin.Y + 6 / scale, line);
-        canvas.DrawText(figure.Name, origin.X + 5 / scale, origin.Y - 5 / scale, SKTextAlign.Left, font, ink);
-        foreach (var guide in figure.Guides)
-        {
-            line.Color = guide.IsTrigger ? new SKColor(0xFF6A8DE8) : new SKColor(0xFF48A552);
-            var points = guide.Outline.Select(p => Vector2.Transform(p, place)).Select(p => new SKPoint(p.X, p.Y)).ToArray();
-            canvas.DrawPoints(SKPointMode.Polygon, [.. points, points[0]], line);
-        }
-    }
-
-    /// <summary>A road's line with its number, and an arrow at each stop.</summary>
-    void DrawRoad(SKCanvas canvas, RoadLine road, Matrix3x2 place)
-    {
-        using var line = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 3 / scale, IsAntialias = true, Color = new(road.IsWater ? 0xFF2F3644 : 0xFFE0218A) };
-        using var font = new SKFont(Letters, 20 / scale);
-        var stops = road.Stops.Select(stop => Vector2.Transform(stop + Roads.SideOf(road), place)).ToList();
-        foreach (var (from, to) in stops.Zip(stops.Skip(1)))
-        {
-            var arrow = Vector2.Normalize(to - from) * 16 / scale;
-            canvas.DrawLine(from.X, from.Y, to.X, to.Y, line);
-            foreach (var side in (float[])[-1, 1])
-                canvas.DrawLine(to.X, to.Y, to.X - arrow.X - side * arrow.Y / 2, to.Y - arrow.Y + side * arrow.X / 2, line);
-        }
-        line.Style = SKPaintStyle.Fill;
-        var middle = (stops[0] * 2 + stops[1]) / 3;
-        canvas.DrawText($"{road.Road}", middle.X + 4 / scale, middle.Y - 4 / scale, SKTextAlign.Left, font, line);
     }
 }
