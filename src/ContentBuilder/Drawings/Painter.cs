@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Xml.Linq;
 using SkiaSharp;
 using Svg.Skia;
@@ -18,6 +17,11 @@ sealed record Painted(int Width, int Height, ReadOnlyMemory<byte> Pixels, Vector
         new Vector2[] { new(0, 0), new(Width, 0), new(Width, Height), new(0, Height) }.Select(corner => TopLeft + corner / Density);
 
     public ReadOnlySpan<byte> Row(int y) => Pixels.Span.Slice(y * Width * 4, Width * 4);
+
+    /// <summary>If it was made as a page to itself: that page, whose first rows are its pixels.</summary>
+    public byte[]? Page { get; init; }
+
+    public bool Fills((int Width, int Height) page) => Width == page.Width && Page?.Length == page.Width * page.Height * 4;
 
     public void Write(BinaryWriter to)
     {
@@ -45,9 +49,9 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
 
     const int Coarse = 16;
 
-    static readonly string source = ProgramSources.HashOf(typeof(Painter));
+    static readonly string source = ProgramSources.HashOf(typeof(Painter)) + ProgramSources.HashOf(typeof(Paper));
 
-    /// <summary>Pictures are found there by their SVG, with all that it uses of other drawings, and by this file's source.</summary>
+    /// <summary>Pictures are found there by their SVG, with all that it uses of other drawings, and by the source of what paints them.</summary>
     public Cache Cache { get; init; } = new(folder: null);
 
     /// <summary>A flip-book's pictures share their bounds, so that they don't jump.</summary>
@@ -63,11 +67,23 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
     List<Painted> PaintTogether(List<string> documents)
     {
         using var pictures = new Pictures(documents.Select(Picture));
-        var bounds = pictures.Select(Bounds).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (a, b) => a.IsEmpty ? b : SKRectI.Union(a, b));
-        var painted = pictures.Select(p => Paint(p, bounds)).ToList();
-        var trimmed = painted.Select(Inked).Where(b => !b.IsEmpty).Aggregate(SKRectI.Empty, (a, b) => a.IsEmpty ? b : SKRectI.Union(a, b));
-        return [.. painted.Select(p => Cut(p, trimmed))];
+        var bounds = Around(pictures.Select(Bounds));
+        var inks = pictures.ConvertAll(picture => Take(picture, bounds, pixelsPerPixel, paper => paper.Ink()));
+        var all = Around(inks.Select(ink => ink.Area));
+        var topLeft = TopLeft(bounds, pixelsPerPixel) + new Vector2(all.Left, all.Top) / pixelsPerPixel;
+        return inks.ConvertAll(ink => new Painted(all.Width, all.Height, ink.Within(all), topLeft, pixelsPerPixel));
     }
+
+    Vector2 TopLeft(SKRectI bounds, float scale) => new(bounds.Left / scale - reach, bounds.Top / scale - reach);
+
+    static T Take<T>(SKPicture picture, SKRectI bounds, float scale, Func<Paper, T> take)
+    {
+        using var paper = Paper.Draw(picture, bounds, scale);
+        return take(paper);
+    }
+
+    static SKRectI Around(IEnumerable<SKRectI> parts) =>
+        parts.Where(part => !part.IsEmpty).Aggregate(SKRectI.Empty, (a, b) => a.IsEmpty ? b : SKRectI.Union(a, b));
 
     public Painted Paint(Painting painting) => PaintTogether([painting])[0];
 
@@ -76,7 +92,7 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
     {
         area.Offset(reach, reach);
         using var pictures = new Pictures(documents.Select(Picture));
-        return pictures.ConvertAll(picture => Draw(picture, area, scale: 1));
+        return pictures.ConvertAll(picture => new Painted(area.Width, area.Height, Take(picture, area, scale: 1, paper => paper.All()), TopLeft(area, scale: 1), 1));
     }
 
     SKPicture Picture(string document)
@@ -132,69 +148,12 @@ sealed class Painter(DrawingLibrary library, float pixelsPerPixel, int reach = P
     {
         var cull = picture.CullRect;
         var area = new SKRectI((int)(cull.Left / Coarse) - 1, (int)(cull.Top / Coarse) - 1, (int)(cull.Right / Coarse) + 2, (int)(cull.Bottom / Coarse) + 2);
-        var ink = Inked(Draw(picture, area, 1f / Coarse));
+        var ink = Take(picture, area, 1f / Coarse, paper => paper.AreaOfInk());
         if (ink.IsEmpty) return ink;
         ink.Offset(area.Location);
         ink.Inflate(1, 1);
         var scale = Coarse * pixelsPerPixel;
         return new((int)MathF.Floor(ink.Left * scale), (int)MathF.Floor(ink.Top * scale), (int)MathF.Ceiling(ink.Right * scale), (int)MathF.Ceiling(ink.Bottom * scale));
-    }
-
-    Painted Paint(SKPicture picture, SKRectI bounds) => Draw(picture, bounds, pixelsPerPixel);
-
-    Painted Draw(SKPicture picture, SKRectI bounds, float scale)
-    {
-        var pixels = GC.AllocateUninitializedArray<byte>(bounds.Width * bounds.Height * 4);
-        if (pixels.Length > 0)
-        {
-            var info = new SKImageInfo(bounds.Width, bounds.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
-            using (var surface = SKSurface.Create(info, pin.AddrOfPinnedObject(), info.RowBytes))
-            {
-                surface.Canvas.Clear(SKColors.Transparent);
-                surface.Canvas.Translate(-bounds.Left, -bounds.Top);
-                surface.Canvas.Scale(scale);
-                surface.Canvas.DrawPicture(picture);
-            }
-            pin.Free();
-        }
-        return new(bounds.Width, bounds.Height, pixels, new(bounds.Left / scale - reach, bounds.Top / scale - reach), scale);
-    }
-
-    static SKRectI Inked(Painted picture)
-    {
-        int left = picture.Width, top = picture.Height, right = 0, bottom = 0;
-        for (var y = 0; y < picture.Height; y++)
-        {
-            var row = picture.Row(y);
-            var first = FirstInk(row);
-            if (first < 0) continue;
-            (left, right) = (Math.Min(left, first), Math.Max(right, LastInk(row) + 1));
-            (top, bottom) = (Math.Min(top, y), y + 1);
-        }
-        return right == 0 ? SKRectI.Empty : new(left, top, right, bottom);
-    }
-
-    static int FirstInk(ReadOnlySpan<byte> row)
-    {
-        for (var x = 3; x < row.Length; x += 4)
-            if (row[x] != 0) return x / 4;
-        return -1;
-    }
-
-    static int LastInk(ReadOnlySpan<byte> row)
-    {
-        for (var x = row.Length - 1; x >= 0; x -= 4)
-            if (row[x] != 0) return x / 4;
-        return -1;
-    }
-
-    /// <summary>It stays where it is in memory, and only its rows move together: there are gigabytes of pictures.</summary>
-    static Painted Cut(Painted from, SKRectI to)
-    {
-        var pixels = MemoryMarshal.AsMemory(from.Pixels)[..(to.Width * to.Height * 4)];
-        for (var y = 0; y < to.Height; y++) from.Row(y + to.Top).Slice(to.Left * 4, to.Width * 4).CopyTo(pixels.Span[(y * to.Width * 4)..]);
-        return new(to.Width, to.Height, pixels, from.TopLeft + new Vector2(to.Left, to.Top) / from.Density, from.Density);
     }
 
     sealed class Pictures(IEnumerable<SKPicture> pictures) : List<SKPicture>(pictures), IDisposable

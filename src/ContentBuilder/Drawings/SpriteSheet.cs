@@ -52,11 +52,16 @@ sealed class SpriteSheet
         void LayTogether(List<Painted> pictures)
         {
             var (spots, sizes) = PagePacker.Pack([.. pictures.Select(p => (p.Width, p.Height))]);
-            var textures = sizes.Select(page => new Texture(page.Width, page.Height, new byte[page.Width * page.Height * 4]) { Name = $"{name} {++pages}" }).ToList();
+            var whole = pictures.Zip(spots).Where(one => one.First.Fills(sizes[one.Second.Page])).ToDictionary(one => one.Second.Page, one => one.First.Page!);
+            var textures = sizes.Select((page, i) => new Texture(page.Width, page.Height, whole.GetValueOrDefault(i) ?? new byte[page.Width * page.Height * 4])
+            {
+                Name = $"{name} {++pages}",
+            }).ToList();
             foreach (var (picture, spot) in pictures.Zip(spots))
             {
                 var page = textures[spot.Page];
                 places.Add(picture, (page, spot));
+                if (whole.ContainsKey(spot.Page)) continue;
                 for (var y = 0; y < picture.Height; y++) picture.Row(y).CopyTo(page.Pixels.AsSpan(((spot.Y + y) * page.Width + spot.X) * 4));
             }
         }

@@ -45,16 +45,20 @@ static class Strips
             var right = Math.Min(left + step, whole.Width);
             var (from, to) = (Math.Max(left - Margin, 0), Math.Min(right + Margin, whole.Width));
             var width = Fitting(to - from, Margin) * Margin;
-            var pixels = GC.AllocateUninitializedArray<byte>(width * whole.Height * 4);
+            // A strip gets a page to itself, and this is that page already: there are gigabytes of backdrops.
+            var page = GC.AllocateUninitializedArray<byte>(width * Mipmaps.SideFor(whole.Height) * 4);
+            var pixels = page.AsMemory(0, width * whole.Height * 4);
+            page.AsSpan(pixels.Length).Clear();
             for (var y = 0; y < whole.Height; y++)
             {
-                var row = pixels.AsSpan(y * width * 4, width * 4);
+                var row = pixels.Span.Slice(y * width * 4, width * 4);
                 whole.Row(y).Slice(from * 4, (to - from) * 4).CopyTo(row);
                 // The last strip is filled up with its last column, as the edge of a texture would be.
                 for (var x = to - from; x < width; x++) row.Slice((x - 1) * 4, 4).CopyTo(row[(x * 4)..]);
             }
             yield return new(width, whole.Height, pixels, whole.TopLeft + new Vector2(from / whole.Density, 0), whole.Density)
             {
+                Page = page,
                 Unseen = (left - from, from + width - right - (right < whole.Width ? Overlap : 0)),
             };
         }
