@@ -104,7 +104,7 @@ static class Mixdown
     /// </summary>
     static double LoudestPower(double[] samples)
     {
-        const int Window = Rate / 10;
+        const int Tenth = Rate / 10;
         var bright = new Filter(FilterKind.Highpass);
         bright.Tune(1500);
         var power = new double[samples.Length];
@@ -113,9 +113,9 @@ static class Mixdown
         {
             var heard = samples[i] + 0.6 * bright.Next(samples[i]);
             power[i] = heard * heard;
-            sum += power[i] - (i >= Window ? power[i - Window] : 0);
+            sum += power[i] - (i >= Tenth ? power[i - Tenth] : 0);
             most = Math.Max(most, sum);
         }
-        return most / Window;
+        return most / Tenth;
     }
 }
