@@ -38,7 +38,7 @@ public sealed class Work
 
     public void Save(BundleWriter bundle)
     {
-        bundle.Save(options.Target);
+        bundle.Save(options.Target, new PackedPages(options.Cache).Pack);
         Outputs.Add(new(BundleWriter.FileOf(bundle.Name), [.. bundle.Needs]));
     }
 

@@ -26,10 +26,11 @@ sealed class BundleFile
     /// <summary>Where each block begins, and where the last one ends.</summary>
     readonly int[] starts;
 
-    public static void Write(Stream to, IReadOnlyList<byte[]> blocks)
+    /// <param name="pack">Makes a block smaller, or gives it back as it is.</param>
+    public static void Write(Stream to, IReadOnlyList<byte[]> blocks, Func<byte[], byte[]> pack)
     {
         var packed = new byte[blocks.Count][];
-        Parallel.For(0, blocks.Count, i => packed[i] = Pack(blocks[i]));
+        Parallel.For(0, blocks.Count, i => packed[i] = pack(blocks[i]));
 
         var directory = new byte[blocks.Count * EntryBytes];
         for (var i = 0; i < packed.Length; i++)
@@ -99,7 +100,7 @@ sealed class BundleFile
 
     // Flat drawings shrink to a thirtieth this way and unpack at several gigabytes a second, faster than a PNG of the
     // same size by far.
-    static byte[] Pack(byte[] block)
+    public static byte[] Pack(byte[] block)
     {
         var packed = new MemoryStream();
         using (var packing = new DeflateStream(packed, CompressionLevel.Optimal)) packing.Write(block);

@@ -49,7 +49,8 @@ public sealed class BundleWriter(string name)
     public void Uses(BundleWriter other) => others.Add(other);
 
     /// <summary>Writes the bundle to its place in the folder of all built content.</summary>
-    public void Save(string contentFolder)
+    /// <param name="pack">Packs a block as the engine does, or knows already what that gives.</param>
+    public void Save(string contentFolder, Func<byte[], byte[]>? pack = null)
     {
         using var index = new MemoryStream();
         using (var to = new Utf8JsonWriter(index)) WriteIndex(to);
@@ -58,7 +59,7 @@ public sealed class BundleWriter(string name)
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         // A half-written file must never stand where the game looks, nor in the way of somebody who writes the same bundle.
         var unfinished = $"{path}.new{Environment.CurrentManagedThreadId}";
-        using (var file = File.Create(unfinished)) BundleFile.Write(file, blocks);
+        using (var file = File.Create(unfinished)) BundleFile.Write(file, blocks, pack ?? BundleFile.Pack);
         File.Move(unfinished, path, overwrite: true);
     }
 
