@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace Brambletown.ContentBuilder;
 
 /// <summary>Tells of the sounds, effects and items that rows and drawings name, and that don't exist.</summary>
-sealed class NamesInContent(Work work, ContentFiles files, IReadOnlyList<PlacedRow> items, Action<string> error)
+sealed class NamesInContent(Work work, ContentFiles files, DrawingLibrary library, IReadOnlyList<PlacedRow> items, Action<string> error)
 {
     const string Placeholder = "data-item";
 
@@ -14,20 +14,21 @@ sealed class NamesInContent(Work work, ContentFiles files, IReadOnlyList<PlacedR
     public void Check()
     {
         foreach (var placed in items) CheckRow(placed);
-        var library = DrawingWork.LibraryOf(work, files);
-        foreach (var path in files.All(".svg"))
+        files.All(".svg").AsParallel().ForAll(CheckDrawing);
+    }
+
+    void CheckDrawing(string path)
+    {
+        // Few drawings name anything, and the others needn't be parsed.
+        var text = work.ReadText(path);
+        if (!text.Contains(Placeholder) && !SoundsAndEffects.NamedIn(text).Any()) return;
+        try
         {
-            // Few drawings name anything, and the others needn't be parsed.
-            var text = work.ReadText(path);
-            if (!text.Contains(Placeholder) && !SoundsAndEffects.NamedIn(text).Any()) continue;
-            try
-            {
-                foreach (var element in library.Read(Path.GetFileNameWithoutExtension(path)).DescendantsAndSelf()) CheckElement(path, element);
-            }
-            catch (XmlException)
-            {
-                // The drawing's own job tells that.
-            }
+            foreach (var element in library.Read(Path.GetFileNameWithoutExtension(path)).DescendantsAndSelf()) CheckElement(path, element);
+        }
+        catch (XmlException)
+        {
+            // The drawing's own job tells that.
         }
     }
 

@@ -1,18 +1,18 @@
+using System.Collections.Concurrent;
 using System.Xml;
 
 namespace Brambletown.ContentBuilder;
 
-/// <summary>Which nodes a thing will have, known from its drawing without painting it.</summary>
-sealed class ItemParts(Work work, ContentFiles files)
+/// <summary>Which nodes a thing will have, known from its drawing without painting it. Several threads may ask.</summary>
+sealed class ItemParts(DrawingLibrary library)
 {
-    readonly DrawingLibrary library = DrawingWork.LibraryOf(work, files);
-    readonly Dictionary<string, Figure?> read = [];
+    readonly ConcurrentDictionary<string, Figure?> read = [];
 
     /// <summary>The path goes from the thing's root: "Model/Front". A drawing that can't be read is somebody else's mistake.</summary>
     public bool Has(string drawing, string path) => Find(drawing) is not { } root || Has(root, path.Split('/'));
 
     /// <summary>The drawing with its model; none if it can't be read.</summary>
-    public Figure? Find(string drawing) => read.TryGetValue(drawing, out var root) ? root : read[drawing] = Read(drawing);
+    public Figure? Find(string drawing) => read.GetOrAdd(drawing, Read);
 
     static bool Has(Figure figure, ReadOnlySpan<string> path)
     {

@@ -8,9 +8,9 @@ sealed class ItemModels
     readonly IReadOnlyDictionary<int, Type> behaviours;
     readonly Dictionary<string, string> paths = new() { ["@" + LookKind.Accessories] = "people/accessories.svg" };
 
-    public ItemModels(Work work, ContentFiles files, IReadOnlyDictionary<int, Type> behaviours)
+    public ItemModels(Work work, ContentFiles files, DrawingLibrary library, IReadOnlyDictionary<int, Type> behaviours)
     {
-        (this.work, this.behaviours, parts) = (work, behaviours, new(work, files));
+        (this.work, this.behaviours, parts) = (work, behaviours, new(library));
         foreach (var path in files.In("items", ".svg"))
         {
             paths.TryAdd(Path.GetFileNameWithoutExtension(path), path);
@@ -20,29 +20,26 @@ sealed class ItemModels
 
     public bool IsDrawn(string name) => paths.ContainsKey(name);
 
-    /// <summary>Tells what a row's drawing lacks, and gives the row what its drawing says.</summary>
-    public void Complete(IEnumerable<PlacedRow> rows, Action<string> error)
+    /// <summary>Tells what a row's drawing lacks, and gives the row what its drawing says. Several threads may do that.</summary>
+    public void Complete(PlacedRow placed, Action<string> error)
     {
-        foreach (var placed in rows)
+        var item = (ItemData)placed.Row;
+        if (!behaviours.TryGetValue(item.scriptType, out var behaviour) && item.scriptType != ItemScriptTypeConst.DEAULT && placed.Given.Contains(nameof(item.scriptType)))
+            error($"{placed.Place}: {NoClass(item.scriptType)}");
+        if (!paths.TryGetValue(item.model, out var path))
         {
-            var item = (ItemData)placed.Row;
-            if (!behaviours.TryGetValue(item.scriptType, out var behaviour) && item.scriptType != ItemScriptTypeConst.DEAULT && placed.Given.Contains(nameof(item.scriptType)))
-                error($"{placed.Place}: {NoClass(item.scriptType)}");
-            if (!paths.TryGetValue(item.model, out var path))
-            {
-                error($"{placed.Place}: its model '{item.model}' is drawn nowhere below items/{NameHint.DidYouMean(item.model, paths.Keys)}");
-                continue;
-            }
-            if (!work.Has(path) || item.model[0] == '@') continue;
-            var drawn = item.model;
-            if (PackRows.IsBorrowed(placed.Place, path)) item.model = item.id;
-            if (PackRows.AreIn(placed.Place) && parts.Find(drawn) is { } decoration) DecorationHeights.Write(placed, decoration);
-            // Most drawings needn't be taken apart here; and the grip of another drawing that this one uses isn't its own.
-            if (item.canHold && work.ReadText(path).Contains(Grip.Name + '"') && parts.Find(drawn) is { } drawing) Grip.Write(placed, drawing, path, error);
-            if (behaviour == null) continue;
-            foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(drawn, need)))
-                error($"{path}: item '{item.id}' is a {behaviour.Name}, which needs '{need}'; name a group so");
+            error($"{placed.Place}: its model '{item.model}' is drawn nowhere below items/{NameHint.DidYouMean(item.model, paths.Keys)}");
+            return;
         }
+        if (!work.Has(path) || item.model[0] == '@') return;
+        var drawn = item.model;
+        if (PackRows.IsBorrowed(placed.Place, path)) item.model = item.id;
+        if (PackRows.AreIn(placed.Place) && parts.Find(drawn) is { } decoration) DecorationHeights.Write(placed, decoration);
+        // Most drawings needn't be taken apart here; and the grip of another drawing that this one uses isn't its own.
+        if (item.canHold && work.ReadText(path).Contains(Grip.Name + '"') && parts.Find(drawn) is { } drawing) Grip.Write(placed, drawing, path, error);
+        if (behaviour == null) return;
+        foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(drawn, need)))
+            error($"{path}: item '{item.id}' is a {behaviour.Name}, which needs '{need}'; name a group so");
     }
 
     static string NoClass(int scriptType) =>

@@ -19,19 +19,26 @@ sealed class TableFiles : ContentKind
     void Build(Work work, List<string> paths, ContentFiles files)
     {
         var errors = new List<string>();
-        var looks = new Looks(work, files, DrawingWork.LibraryOf(work, files));
+        // Most drawings are looked into several times, and parsing them takes the longest.
+        var library = DrawingWork.LibraryOf(work, files);
+        var looks = new Looks(work, files, library);
         looks.CheckDressing();
-        var models = new ItemModels(work, files, Behaviours);
+        var models = new ItemModels(work, files, library, Behaviours);
         var tables = TableBuilder.Build([.. paths.Select(path => new SourceFile(path, work.ReadText(path))), .. looks.Rows()], errors, models.IsDrawn, items =>
         {
-            models.Complete(items, errors.Add);
-            new NamesInContent(work, files, items, errors.Add).Check();
-            looks.CheckPeople(items);
+            items.AsParallel().ForAll(item => models.Complete(item, Tell));
+            new NamesInContent(work, files, library, items, Tell).Check();
+            looks.CheckPeople(items.Where(item => ((ItemData)item.Row).scriptType == ItemScriptTypeConst.CHARACTER));
         });
         errors.ForEach(work.Error);
         if (errors.Count > 0) return;
         var bundle = new BundleWriter("prefabs/config/gameconfig");
         foreach (var (name, bytes) in tables) bundle.Add(name + ".bytes", new BytesAsset(bytes) { Name = name });
         work.Save(bundle);
+
+        void Tell(string mistake)
+        {
+            lock (errors) errors.Add(mistake);
+        }
     }
 }

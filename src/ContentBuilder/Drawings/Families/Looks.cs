@@ -56,10 +56,10 @@ sealed class Looks
     }
 
     /// <summary>Tells of people in the town who wear what is rare: whole pages would be loaded for a coat.</summary>
-    public void CheckPeople(IEnumerable<PlacedRow> items)
+    public void CheckPeople(IEnumerable<PlacedRow> people)
     {
-        foreach (var item in items)
-            if (item.Row is ItemData { scriptType: ItemScriptTypeConst.CHARACTER, model: "grownup" } person)
+        foreach (var item in people)
+            if (item.Row is ItemData { model: "grownup" } person)
             {
                 Check("tops", person.topsId);
                 Check("pants", person.pantsId);
