@@ -8,10 +8,17 @@ public abstract class ContentKind
 {
     /// <summary>
     /// The sources that have a say in what is made, by how their paths below <c>src/</c> begin: when one of them changes, the
-    /// jobs are done again. No behaviour is among them; the classes of a template's components are noted by themselves.
+    /// jobs are done again. No behaviour is among them, nor what only draws and plays; the classes of a template's components
+    /// are noted by themselves.
     /// </summary>
     public virtual IEnumerable<string> Code =>
-        ["ContentBuilder/", "Engine/", "Game/Data/", "Game/Core/FlipBooks/", "Game/Model/Tables/", "Game/Model/SpriteModels/"];
+    [
+        "ContentBuilder/", "Engine/Animation/", "Engine/Content/", "Engine/Physics/", "Engine/Scene/", "Engine/Widgets/",
+        "Engine/Graphics/Color.", "Engine/Graphics/LineRenderer.", "Engine/Graphics/Material.", "Engine/Graphics/Mesh", "Engine/Graphics/Mipmaps.",
+        "Engine/Graphics/Renderer.", "Engine/Graphics/Shader.", "Engine/Graphics/SolidParts.", "Engine/Graphics/Sprite", "Engine/Graphics/Texture.",
+        "Engine/Graphics/ValueBlock.",
+        "Game/Core/FlipBooks/", "Game/Data/LayerConst.", "Game/Data/ShaderConst.",
+    ];
 
     /// <summary>What there is to do, judged by the names of the files alone: this runs at every build.</summary>
     public abstract IEnumerable<Job> Plan(ContentFiles files);

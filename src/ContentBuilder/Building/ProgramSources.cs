@@ -8,15 +8,15 @@ namespace Brambletown.ContentBuilder;
 
 /// <summary>
 /// The source files of the builder, the engine and the game, by their paths below <c>src/</c>. Their hashes come from the
-/// debug symbols: they are those of the code that runs, whatever has been edited since, and the same in every checkout.
+/// debug symbols: they are those of the code that runs, whatever has been edited since, and the same in every checkout. What
+/// is explained anew builds nothing anew: lines that are nothing but a comment don't count.
 /// </summary>
 static class ProgramSources
 {
     /// <summary>Among the files of a job, a path that begins so stands for all sources that begin with the rest.</summary>
     public const string Mark = "src:";
 
-    static readonly Assembly game = typeof(ItemData).Assembly;
-    static readonly Assembly[] own = [typeof(Builder).Assembly, typeof(Node).Assembly, game];
+    static readonly Assembly[] own = [typeof(Builder).Assembly, typeof(Node).Assembly, typeof(ItemData).Assembly];
     static readonly List<(string Path, string Hash)> sources = [.. own.SelectMany(Read).OrderBy(source => source.Path, StringComparer.Ordinal)];
     static readonly ConcurrentDictionary<string, string> hashes = [];
 
@@ -32,19 +32,20 @@ static class ProgramSources
     /// <summary>The same for the files of a class that is named like them.</summary>
     public static string HashOf(Type type) => HashOf(StartOf(type));
 
-    /// <summary>Where the game's classes stand that a component is stored by: its own, its bases and those of its settings.</summary>
+    /// <summary>Where the classes stand that a component is stored by: its own, its bases and those of its settings.</summary>
     public static IEnumerable<string> Of(Type component)
     {
         HashSet<Type> types = [];
         Add(component);
-        return types.Where(type => type.Assembly == game && !type.HasElementType).Select(StartOf);
+        // The engine's types without a file of their own stand in folders that count for every drawing: see ContentKind.Code.
+        return types.Where(type => own.Contains(type.Assembly) && !type.HasElementType).Select(StartOf).Where(start => start != "Engine/");
 
         void Add(Type? type)
         {
             if (type == null || !types.Add(type)) return;
             Add(type.GetElementType());
             foreach (var argument in type.GenericTypeArguments) Add(argument);
-            if (type.Assembly != game) return;
+            if (!own.Contains(type.Assembly)) return;
             Add(type.BaseType);
             foreach (var setting in ComponentKind.SettingsOf(type)) Add(SettingsCopier.TypeOf(setting));
         }
@@ -73,9 +74,28 @@ static class ProgramSources
             var at = path.LastIndexOf("/src/" + project, StringComparison.Ordinal);
             // What is generated differs between Debug and Release, and follows from the rest.
             if (at >= 0 && path[(at + "/src/".Length)..] is var below && !below.StartsWith(project + "obj/", StringComparison.Ordinal))
-                yield return (below, Convert.ToHexStringLower(reader.GetBlobBytes(document.Hash)));
+                yield return (below, HashOfCode(path, reader.GetBlobBytes(document.Hash)));
         }
         foreach (var name in assembly.GetManifestResourceNames())
             yield return ($"{project}Data/{name}", Convert.ToHexStringLower(SHA256.HashData(assembly.GetManifestResourceStream(name)!)));
+    }
+
+    /// <param name="path">Where the file lay when it was compiled.</param>
+    /// <param name="hash">Its own at that time.</param>
+    internal static string HashOfCode(string path, byte[] hash)
+    {
+        var text = File.Exists(path) ? File.ReadAllBytes(path) : [];
+        // It has gone or was edited since; or a text over several lines may have one that only looks like a comment.
+        if (text.AsSpan().IndexOf("\"\"\""u8) >= 0 || text.AsSpan().IndexOf("@\""u8) >= 0 || text.AsSpan().IndexOf("@$\""u8) >= 0 || !SHA256.HashData(text).SequenceEqual(hash))
+            return Convert.ToHexStringLower(hash);
+        var length = 0;
+        foreach (var line in text.AsSpan().Split((byte)'\n'))
+        {
+            var whole = text.AsSpan(line.Start.Value..Math.Min(line.End.Value + 1, text.Length));
+            if (whole.TrimStart((byte)' ').StartsWith("//"u8)) continue;
+            whole.CopyTo(text.AsSpan(length));
+            length += whole.Length;
+        }
+        return Convert.ToHexStringLower(SHA256.HashData(text.AsSpan(0, length)));
     }
 }

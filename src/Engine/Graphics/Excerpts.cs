@@ -15,7 +15,7 @@ sealed class Excerpts(Texture page, Func<Stream> open)
     const float LargestShare = 0.5f;
 
     /// <summary>A texel of the smallest mipmap. Cut along these, with one more all around, a sprite looks as it does on the page.</summary>
-    const int Grid = 1 << Painter.SmallestLevel;
+    const int Grid = 1 << Mipmaps.SmallestLevel;
 
     readonly HashSet<TextureRect> wanted = [];
     readonly Dictionary<TextureRect, TextureSource> sources = [];

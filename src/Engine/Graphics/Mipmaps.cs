@@ -9,6 +9,9 @@ namespace Brambletown.Engine;
 /// </summary>
 static class Mipmaps
 {
+    /// <summary>Smaller versions than this would mix neighbours on a page.</summary>
+    public const int SmallestLevel = 3;
+
     /// <summary>
     /// The side of a texture that holds so many texels. Each smaller version is half of the one before. And it's never a power of
     /// two: a driver without a graphics card makes another program for each mixture of textures that are one and textures that
@@ -16,14 +19,14 @@ static class Mipmaps
     /// </summary>
     public static int SideFor(int texels)
     {
-        const int step = 1 << Painter.SmallestLevel;
+        const int step = 1 << SmallestLevel;
         var whole = (texels + step - 1) / step * step;
         while (int.IsPow2(whole)) whole += step;
         return whole;
     }
 
     /// <summary>Whether every level is exactly half of the one before.</summary>
-    public static bool Suit(Texture page) => page.HasMipmaps && (page.Width | page.Height) % (1 << Painter.SmallestLevel) == 0;
+    public static bool Suit(Texture page) => page.HasMipmaps && (page.Width | page.Height) % (1 << SmallestLevel) == 0;
 
     /// <summary>Of a picture and its smaller versions together, which take less than a third more.</summary>
     public static int TexelsOf(int width, int height) => width * height + width * height / 3;
@@ -31,7 +34,7 @@ static class Mipmaps
     /// <summary>Writes each level behind the one before. The picture itself lies at the beginning.</summary>
     public static void Append(Span<uint> texels, int width, int height)
     {
-        for (var level = 1; level <= Painter.SmallestLevel; level++, width /= 2, height /= 2)
+        for (var level = 1; level <= SmallestLevel; level++, width /= 2, height /= 2)
         {
             Halve(texels[..(width * height)], texels[(width * height)..], width);
             texels = texels[(width * height)..];

@@ -9,9 +9,6 @@ namespace Brambletown.Engine;
 // thread of its own, where GL can't be called, so it only notes them.
 sealed unsafe partial class Painter
 {
-    /// <summary>Smaller versions than this would mix neighbours on a page.</summary>
-    public const int SmallestLevel = 3;
-
     /// <summary>Of a page that is being unpacked: as much as stays in a processor's cache.</summary>
     const int StripTexels = 1 << 16;
 
@@ -78,7 +75,7 @@ sealed unsafe partial class Painter
     {
         using var from = page.OpenPacked();
         var hasLevels = LevelsOf(page) > 0;
-        var most = Math.Max(StripTexels / page.Width >> SmallestLevel << SmallestLevel, 1 << SmallestLevel);
+        var most = Math.Max(StripTexels / page.Width >> Mipmaps.SmallestLevel << Mipmaps.SmallestLevel, 1 << Mipmaps.SmallestLevel);
         var opacity = hasLevels ? GC.AllocateUninitializedArray<byte>(page.Width / 2 * (page.Height / 2)) : null;
         for (var row = 0; row < page.Height; row += most)
         {
@@ -97,7 +94,7 @@ sealed unsafe partial class Painter
     }
 
     /// <summary>How many smaller versions of it are made here, and not by the driver.</summary>
-    static int LevelsOf(Texture page) => Mipmaps.Suit(page) ? SmallestLevel : 0;
+    static int LevelsOf(Texture page) => Mipmaps.Suit(page) ? Mipmaps.SmallestLevel : 0;
 
     void SetRows(Strip strip)
     {
@@ -131,7 +128,7 @@ sealed unsafe partial class Painter
         Set(TextureParameterName.TextureWrapT, GLEnum.ClampToEdge);
         Set(TextureParameterName.TextureMagFilter, GLEnum.Linear);
         Set(TextureParameterName.TextureMinFilter, texture.HasMipmaps ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
-        Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? (GLEnum)SmallestLevel : 0);
+        Set(TextureParameterName.TextureMaxLevel, texture.HasMipmaps ? (GLEnum)Mipmaps.SmallestLevel : 0);
 
         void Set(TextureParameterName name, GLEnum value) => gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
     }

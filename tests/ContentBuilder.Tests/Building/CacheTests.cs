@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Security.Cryptography;
 using System.Text.RegularExpressions;
 using Brambletown.Game;
 
@@ -124,22 +125,53 @@ public sealed class CacheTests : IDisposable
         Assert.All(Builder.AllKinds.SelectMany(kind => kind.Code), start => Assert.NotEqual(ProgramSources.HashOf("nothing"), ProgramSources.HashOf(start)));
     }
 
+    [Theory]
+    [InlineData("var a = 1;", "// Why.\n    /// <summary>What.</summary>\nvar a = 1;", true)]
+    [InlineData("var a = 1;", "var a = 2;", false)]
+    [InlineData("var a = 1;\nb();", "var a = 1;b();", false)]
+    [InlineData("a(\"\"\"\n// one\n\"\"\");", "a(\"\"\"\n// two\n\"\"\");", false)]
+    public void What_is_only_explained_anew_is_the_same_code(string before, string after, bool isSame)
+    {
+        Assert.Equal(isSame, HashOf(before) == HashOf(after));
+
+        string HashOf(string code)
+        {
+            var path = Path.Combine(folder, "Code.cs");
+            File.WriteAllText(path, code);
+            return ProgramSources.HashOfCode(path, SHA256.HashData(File.ReadAllBytes(path)));
+        }
+    }
+
     [Fact]
-    public void Each_class_of_the_game_that_a_kind_names_is_among_its_code()
+    public void A_change_of_any_component_of_the_engine_is_seen_by_the_drawings_that_have_it()
     {
         var sources = Path.GetFullPath("../../src", BuiltContent.Folder!);
-        var gameFiles = Directory.GetFiles($"{sources}/Game", "*.cs", SearchOption.AllDirectories)
+        var texts = Directory.GetFiles($"{sources}/Engine", "*.cs", SearchOption.AllDirectories)
+            .ToDictionary(file => Path.GetRelativePath(sources, file).Replace('\\', '/'), File.ReadAllText);
+        foreach (var component in typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component))))
+        {
+            var files = texts.Where(text => Regex.IsMatch(text.Value, $@"\bclass {component.Name}\b")).Select(text => text.Key);
+            Assert.All(files, file => Assert.Contains(new ItemDrawings().Code.Concat(ProgramSources.Of(component)), file.StartsWith));
+        }
+    }
+
+    [Fact]
+    public void Each_class_that_a_kind_names_is_among_its_code()
+    {
+        var sources = Path.GetFullPath("../../src", BuiltContent.Folder!);
+        var files = ((string[])["Engine", "Game"]).SelectMany(project => Directory.GetFiles($"{sources}/{project}", "*.cs", SearchOption.AllDirectories))
             .ToLookup(file => Path.GetFileName(file).Split('.')[0], file => Path.GetRelativePath(sources, file).Replace('\\', '/'));
-        // A word that the builder has a member of its own for, such as Svg.Line, is not the game's class.
-        var classes = typeof(ItemData).Assembly.GetExportedTypes().Where(type => !type.IsNested).Select(type => type.Name)
-            .Except(typeof(Builder).Assembly.GetTypes().SelectMany(type => type.GetTypeInfo().DeclaredMembers).Select(member => member.Name)).ToHashSet();
+        // A word that the builder has a class or a member of its own for, such as Svg.Line, is not another class.
+        var classes = typeof(ItemData).Assembly.GetExportedTypes().Concat(typeof(Node).Assembly.GetTypes()).Where(type => !type.IsNested).Select(type => type.Name.Split('`')[0])
+            .Except(typeof(Builder).Assembly.GetTypes().SelectMany(type => type.GetTypeInfo().DeclaredMembers.Append(type)).Select(member => member.Name)).ToHashSet();
         // Tables and checks depend on the whole game.
-        (string Folder, ContentKind Kind)[] kinds = [("Drawings", new ItemDrawings()), ("Films", new Films()), ("Fonts", new FontFiles()), ("Sounds", new ContentBuilder.Sounds())];
-        Assert.Empty(
+        (string Folder, ContentKind Kind)[] kinds = [("Drawings", new ItemDrawings()), ("Drawings/Families", new PeopleDrawings()), ("Films", new Films()), ("Fonts", new FontFiles()), ("Icons", new IconDrawing()), ("Sounds", new ContentBuilder.Sounds())];
+        var missing = string.Join('\n',
             from kind in kinds
-            from file in Directory.GetFiles($"{sources}/ContentBuilder/{kind.Folder}", "*.cs", SearchOption.AllDirectories)
-            from word in Regex.Matches(Regex.Replace(File.ReadAllText(file), "//.*", ""), @"(?<![.""\w])[A-Z]\w+").Select(match => match.Value).Distinct()
-            where classes.Contains(word) && !gameFiles[word].All(path => kind.Kind.Code.Any(path.StartsWith))
+            from file in Directory.GetFiles($"{sources}/ContentBuilder/{kind.Folder}", "*.cs")
+            from word in Regex.Matches(Regex.Replace(File.ReadAllText(file), "//.*", ""), @"(?<![.""/\w])[A-Z]\w+").Select(match => match.Value).Distinct()
+            where classes.Contains(word) && !files[word].All(path => kind.Kind.Code.Any(path.StartsWith))
             select $"{Path.GetFileName(file)} uses {word}: add its file to ContentKind.Code, or a change of it leaves stale content");
+        Assert.True(missing == "", missing);
     }
 }

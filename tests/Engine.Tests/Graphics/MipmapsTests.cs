@@ -11,7 +11,7 @@ public class MipmapsTests
         var bytes = new byte[Mipmaps.TexelsOf(width, height) * 4];
         new Random(1).NextBytes(bytes);
         Mipmaps.Append(MemoryMarshal.Cast<byte, uint>(bytes.AsSpan()), width, height);
-        for (var (level, start) = (1, 0); level <= Painter.SmallestLevel; level++)
+        for (var (level, start) = (1, 0); level <= Mipmaps.SmallestLevel; level++)
         {
             var next = start + width * height * 4;
             for (var i = 0; i < width * height; i++)

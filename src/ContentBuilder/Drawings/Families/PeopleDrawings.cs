@@ -10,6 +10,9 @@ sealed class PeopleDrawings : ContentKind
 {
     const string Model = "people/characterresmodel.svg";
 
+    /// <summary>What people wear depends on the game's lists of it.</summary>
+    public override IEnumerable<string> Code => [.. base.Code, "Game/Data/GameConst.", "Game/Data/Looks/", "Game/Data/PathConst.", "Game/Model/Tables/"];
+
     public override IEnumerable<Job> Plan(ContentFiles files)
     {
         if (files.Has(Model)) yield return new("people", [.. files.In("people", ".svg"), .. files.In("people", ".json")], work => Build(work, files));

@@ -11,6 +11,8 @@ sealed class IconDrawing : ContentKind
     /// <summary>On the desktop, in the taskbar, and in a list.</summary>
     static readonly int[] programSides = [256, 48, 32, 16];
 
+    public override IEnumerable<string> Code => [.. base.Code, "Engine/Device/Window."];
+
     public override IEnumerable<Job> Plan(ContentFiles files) => files.In("icon", ".svg").Select(path => new Job(path, [path], work =>
     {
         if (new DrawingWork(work, files, [path]).Png() is { } picture)
