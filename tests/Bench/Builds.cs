@@ -2,17 +2,23 @@ using System.Diagnostics;
 
 namespace Brambletown.Bench;
 
-/// <summary>How long whoever draws has to wait for their content.</summary>
+/// <summary>How long whoever draws or plays for the first time has to wait for the content.</summary>
 static class Builds
 {
-    /// <summary>Seconds until everything is built anew, without the cache.</summary>
-    public static double Full() => InNewFolder(Once);
+    /// <summary>Seconds until the whole town is built with an empty cache, on two cores.</summary>
+    public static double Full() => InNewFolder(folder =>
+    {
+        var copies = Path.Combine(folder, "copies");
+        FullTown.WriteCopies(copies);
+        return Once(["content", copies, Path.Combine(folder, "built")], Path.Combine(folder, "cache"));
+    });
 
     /// <summary>Seconds to find out that nothing has changed.</summary>
     public static double Empty() => InNewFolder(folder =>
     {
-        Once(folder);
-        return Once(folder);
+        string[] arguments = ["content", folder];
+        Once(arguments, cache: null);
+        return Once(arguments, cache: null);
     });
 
     static double InNewFolder(Func<string, double> measure)
@@ -28,10 +34,10 @@ static class Builds
         }
     }
 
-    static double Once(string folder)
+    static double Once(string[] arguments, string? cache)
     {
         var began = Stopwatch.GetTimestamp();
-        Programs.BuildContent(["content", folder], withCache: false);
+        Programs.BuildContent(arguments, cache, cores: 2);
         return Stopwatch.GetElapsedTime(began).TotalSeconds;
     }
 }

@@ -20,7 +20,7 @@ static class Memory
             var (more, program) = (Path.Combine(folder, "more"), Path.Combine(folder, "program"));
             WriteContent(more);
             Copy(Programs.FolderOf("Desktop"), program, name => name);
-            Programs.BuildContent(["content", more, Path.Combine(program, "content")], withCache: true);
+            Programs.BuildContent(["content", more, Path.Combine(program, "content")]);
             return Play(Path.Combine(program, "Brambletown"), Path.Combine(folder, "saves"), [$"enter {Home}", .. Enumerable.Range(0, People).Select(i => $"view held{i}")]);
         }
         finally
