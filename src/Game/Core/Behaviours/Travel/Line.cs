@@ -3,16 +3,17 @@ namespace Brambletown.Game;
 /// <summary>A string that stays taut between two nodes, wherever they go. The node's <see cref="LineRenderer"/> draws it.</summary>
 public sealed class Line : Component
 {
-    const float Width = 0.04f;
-
     public Node? point1, point2;
+
+    /// <summary>In world units.</summary>
+    public float width = 0.04f;
 
     LineRenderer? line;
 
     public override void OnBegin()
     {
         line = Node.GetComponent<LineRenderer>();
-        line?.Width = Width;
+        line?.Width = width;
     }
 
     public override void LateTick()
