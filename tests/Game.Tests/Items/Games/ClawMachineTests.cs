@@ -84,4 +84,25 @@ public sealed class ClawMachineTests : IDisposable
         place.Tap(Claw.model.Find("Btn")!);
         Assert.Same(coin, Claw.clampItem);
     }
+
+    [Fact]
+    public void A_crane_brings_his_brick_into_the_cart_every_time()
+    {
+        var (crane, brick) = (place.Add("buildingsitecrane", x: 13), place.Add("buildingsitebrick", x: 17));
+        crane.AttachItem(place.Add("buildingsitecart", x: 13), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        place.Drop(brick, 12.6f, 2);
+        place.Run(seconds: 1.5f);
+        Assert.Same(crane, brick.parentItem);
+        for (var round = 0; round < 5; round++)
+        {
+            CameraManager.Instance.SetPositionX(13);
+            crane.model!.Find("Pole").SetLocalX(-0.4f);
+            place.Tap(crane.model.Find("Btn")!);
+            place.Run(seconds: 12);
+            Assert.Equal("buildingsitecart", brick.parentItem?.itemData.id);
+            Assert.True(brick.coll!.Enabled);
+            place.Drop(brick, 12.6f, 2);
+            place.Run(seconds: 1.5f);
+        }
+    }
 }

@@ -15,7 +15,7 @@ public partial class GameMachine2Item
     const float Reach = 0.3f, Clearance = 0.1f;
 
     /// <summary>It keeps one prize in so many.</summary>
-    const int Odds = 5;
+    const int UsualOdds = 5;
 
     Stages<AnimStage> stages;
     float clampDownY, dropTimer;
@@ -76,7 +76,7 @@ public partial class GameMachine2Item
                 break;
             case AnimStage.ClampStay3 when stages.Time >= Pause:
                 Go(AnimStage.ClampUp);
-                needDrop = clampItem != null && Chance.Range(0, Odds) != 0;
+                needDrop = clampItem != null && Chance.Range(0, odds) != 0;
                 dropTimer = Chance.Range(0f, TravelTime);
                 break;
             case AnimStage.ClampUp:

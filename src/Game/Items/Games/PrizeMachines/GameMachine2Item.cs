@@ -3,7 +3,8 @@ namespace Brambletown.Game;
 /// <summary>
 /// The claw machine. What is put into it can't be touched any more, only won: a stick steers the claw, and a button sends it
 /// down. <c>scriptParams</c> may hold the claw's top, bottom, left, right, the x of the chute, and how low it reaches for a prize.
-/// With the key "ct" it grips prizes by their top. A fixed child that takes things is the tray below the chute.
+/// With the key "ct" it grips prizes by their top, and with "odds" it keeps one in so many: a crane's brick always arrives. A fixed
+/// child that takes things is the tray below the chute.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.GAME_MACHINE_2), Saves(AttributeName.STRING_PARAM)]
 [Needs("Model/Rocker/Pole", "Model/Btn", "Model/DropPoint", "Model/PlaceMinY", "Model/PlaceMaxY")]
@@ -20,6 +21,7 @@ public partial class GameMachine2Item : BaseItem
     TouchEventData? rockerFinger;
     BaseItem? targetPlatform;
     float rockerAngle;
+    int odds = UsualOdds;
     bool isClampTop;
 
     /// <summary>What the claw reaches for or holds. Its index is saved.</summary>
@@ -43,6 +45,7 @@ public partial class GameMachine2Item : BaseItem
         else if (!Params.IsEmpty) LogBadData("scriptParams should be six numbers: top, bottom, left, right, chute, reach");
         clampDownY = CLAMP_MIN_Y;
         isClampTop = Params.Key("ct").Exists;
+        odds = Math.Max(1, (int)Params.Key("odds").Number(or: UsualOdds));
     }
 
     /// <summary>A prize that was in the claw is gripped again, and may be lost again.</summary>
