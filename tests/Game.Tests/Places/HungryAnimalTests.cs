@@ -1,0 +1,42 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>Animals eat what their class or their line in the compose table says, where they stand.</summary>
+public class HungryAnimalTests
+{
+    /// <summary>In units: above all that stands there, and still in view; and so far may the animal have stirred.</summary>
+    const float Sky = 9.6f, Step = 0.2f;
+
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Animals_eat_what_is_meant_for_them(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        var hungry = new List<string>();
+        foreach (var animal in place.Scene.GetAllItem().Where(animal => !animal.InStorageBox()).ToList())
+        {
+            if (animal is PetItem && ItemTouchPoint.SlotOf(animal, ItemComponentTrigger.Type.Mouth) is { } mouth && !Eats(place, animal, "applegreen", mouth.Bounds.Center))
+                hungry.Add(animal.itemData.id);
+            foreach (var food in FoodsOf(animal.itemData))
+            {
+                // Each meal makes it anew.
+                var eater = place.Scene.GetItemById(animal.itemData.id)!;
+                if (!Eats(place, eater, food, ItemTouchPoint.MiddleOf(eater))) hungry.Add($"{animal.itemData.id} {food}");
+            }
+        }
+        Assert.Empty(hungry);
+    }
+
+    static IEnumerable<string> FoodsOf(ItemData animal) =>
+        (animal.composeData ?? []).Where(line => line.id3 == animal.id).Select(line => line.id1 == animal.id ? line.id2 : line.id1);
+
+    static bool Eats(TestPlace place, BaseItem animal, string id, Vector2 at)
+    {
+        var (kind, from) = (animal.itemData.id, animal.GetPosition().XY);
+        CameraManager.Instance.SetPositionX(from.X);
+        place.Run(1);
+        var food = place.Add(id, from.X, Sky);
+        place.Drop(food, at.X, at.Y);
+        place.Run(1f);
+        return food.isDestroy && place.Scene.GetAllItem().Exists(item => item.itemData.id == kind && Vector2.Distance(item.GetPosition().XY, from) < Step);
+    }
+}
