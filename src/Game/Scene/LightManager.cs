@@ -6,6 +6,9 @@ public sealed class LightManager : Singleton<LightManager>
     const string SceneLightColor = "_SceneLightColor";
     const float Rain = 0.96f, Night = 0.5f;
 
+    /// <summary>The least light in which a sun in the sky is believed.</summary>
+    const float Dusk = 0.5f;
+
     /// <summary>The light of a place in which nothing shines.</summary>
     public static readonly Color minSceneLightColor = new(0.357f, 0.443f, 0.502f);
 
@@ -17,6 +20,9 @@ public sealed class LightManager : Singleton<LightManager>
 
     /// <summary>From 0 to 1; lamps may go beyond it.</summary>
     public float sceneLightVal;
+
+    /// <summary>Outdoors the lamps stand in for the sun, so it is night also while most of them are out.</summary>
+    public bool isDayOutdoors => isSun && sceneLightVal >= Dusk;
 
     Color? specifySceneLightColor;
 

@@ -32,4 +32,26 @@ public class DayNightTests
         foreach (var lamp in place.Scene.GetAllItem().OfType<LampItem>().Skip(burning)) lamp.SetState(LampItem.State.Close);
         Assert.True(Node.FindAnywhere("Sky")!.Find(shown)!.IsShown);
     }
+
+    [Fact]
+    public void The_moon_lights_its_place_while_it_is_night_there()
+    {
+        using var place = new TestPlace();
+        var light = LightManager.Instance;
+        var day = Shader.GetGlobalColor(Shader.SceneLight);
+        var sky = new Node("Sky");
+        sky.AddComponent<MoonlightObject>().color = new(0.5f, 0.5f, 1);
+        place.Run(frames: 1);
+        Assert.Equal(day, Shader.GetGlobalColor(Shader.SceneLight));
+
+        light.isSun = false;
+        light.SetSceneLight(1, isMute: false, needSun: true);
+        Assert.Equal(new(0.5f, 0.5f, 1), Shader.GetGlobalColor(Shader.SceneLight));
+        light.SetSceneLight(0, isMute: false, needSun: true);
+        Assert.InRange(Shader.GetGlobalColor(Shader.SceneLight).B, 0.6f, 0.9f);
+
+        sky.Destroy();
+        place.Run(frames: 1);
+        Assert.True(Shader.GetGlobalColor(Shader.SceneLight).B < 0.3f);
+    }
 }

@@ -4,10 +4,7 @@ namespace Brambletown.Game;
 [Needs("Day", "Night")]
 public sealed class DayNightObject : Component
 {
-    /// <summary>The least light in which a sun in the sky is believed.</summary>
-    const float Dusk = 0.5f;
-
-    /// <summary>Outdoors the lamps stand in for the sun, so it is night also while most of them are out.</summary>
+    /// <summary>It is night also while most lamps are out.</summary>
     public bool isOutdoors;
 
     public override void OnBegin()
@@ -21,7 +18,7 @@ public sealed class DayNightObject : Component
     void Show(BaseEvent? evt)
     {
         var light = LightManager.Instance;
-        var isDay = light.isSun && (!isOutdoors || light.sceneLightVal >= Dusk);
+        var isDay = isOutdoors ? light.isDayOutdoors : light.isSun;
         Node.Find("Day").SetObjectActive(isDay);
         Node.Find("Night").SetObjectActive(!isDay);
     }
