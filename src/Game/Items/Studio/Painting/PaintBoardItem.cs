@@ -45,8 +45,14 @@ public class PaintBoardItem : PaintedBoardItem
     // While a house is being furnished, a finger carries it and doesn't paint.
     public override void TouchDown(TouchEventData touchEventData)
     {
-        if (isDIYModel) base.TouchDown(touchEventData);
-        else PaintDown(touchEventData, paintColor, defaultBrushSize, 0, 0);
+        if (isDIYModel)
+        {
+            base.TouchDown(touchEventData);
+            return;
+        }
+        // Some of them are ticklish.
+        PlayClickSound();
+        PaintDown(touchEventData, paintColor, defaultBrushSize, 0, 0);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
