@@ -27,7 +27,7 @@ public class ScannerItem : BaseItem
     public override void TouchDown(TouchEventData touchEventData)
     {
         finger.Begin(touchEventData);
-        Sound(AudioConst.BTN_1);
+        Sound(itemData.quicklyClickSound, or: AudioConst.BTN_1);
     }
 
     public override void TouchMove(TouchEventData touchEventData) => SetModelPosition(head.LocalPosition.XY + finger.Step(touchEventData));
