@@ -2,7 +2,8 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// An alarm with a big button. While it is on, its lamp pulses from white to dark red and glows in the dark, and so does a
-/// second lamp elsewhere in the place. "Mask" is the lamp, "Light" what is tinted on it; the second lamp is a "Model" with a "Light".
+/// second lamp elsewhere in the place, if there is one. "Mask" is the lamp, "Light" what is tinted on it; the second lamp is a
+/// "Model" with a "Light".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.BUTTON_BLINK_ALARM), Saves(AttributeName.STATE), Needs("Model/Btn", "Model/Light", "Model/Mask")]
 public class ButtonBlinkAlarmItem : BaseItem
@@ -26,7 +27,7 @@ public class ButtonBlinkAlarmItem : BaseItem
     public override void ResetState()
     {
         base.ResetState();
-        if (lamps.Count == 1 && Partner<BaseItem>(SecondLampId)?.model is { } second) AddLamp(second, second.Find("Light"));
+        if (lamps.Count == 1 && Scene.Instance.GetItemById(SecondLampId)?.model is { } second) AddLamp(second, second.Find("Light"));
         SetState(isOpen);
     }
 
