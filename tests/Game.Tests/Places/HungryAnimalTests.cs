@@ -14,13 +14,13 @@ public class HungryAnimalTests
         var hungry = new List<string>();
         foreach (var animal in place.Scene.GetAllItem().Where(animal => !animal.InStorageBox()).ToList())
         {
-            if (animal is PetItem && ItemTouchPoint.SlotOf(animal, ItemComponentTrigger.Type.Mouth) is { } mouth && !Eats(place, animal, "applegreen", mouth.Bounds.Center))
+            if (animal is PetItem && ItemTouchPoint.SlotOf(animal, ItemComponentTrigger.Type.Mouth) is { } mouth && !Eats(place, animal, "applegreen", () => mouth.Bounds.Center))
                 hungry.Add(animal.itemData.id);
             foreach (var food in FoodsOf(animal.itemData))
             {
                 // Each meal makes it anew.
                 var eater = place.Scene.GetItemById(animal.itemData.id)!;
-                if (!Eats(place, eater, food, ItemTouchPoint.MiddleOf(eater))) hungry.Add($"{animal.itemData.id} {food}");
+                if (!Eats(place, eater, food, () => ItemTouchPoint.MiddleOf(eater))) hungry.Add($"{animal.itemData.id} {food}");
             }
         }
         Assert.Empty(hungry);
@@ -29,7 +29,8 @@ public class HungryAnimalTests
     static IEnumerable<string> FoodsOf(ItemData animal) =>
         (animal.composeData ?? []).Where(line => line.id3 == animal.id).Select(line => line.id1 == animal.id ? line.id2 : line.id1);
 
-    static bool Eats(TestPlace place, BaseItem animal, string id, Vector2 at)
+    /// <param name="findMouth">Where it is at the moment: some fly about.</param>
+    static bool Eats(TestPlace place, BaseItem animal, string id, Func<Vector2> findMouth)
     {
         var (kind, from) = (animal.itemData.id, animal.GetPosition().XY);
         CameraManager.Instance.SetPositionX(from.X);
@@ -37,7 +38,8 @@ public class HungryAnimalTests
         var food = place.Add(id, from.X, Sky);
         // Something may hang before it.
         for (var aside = 1; ItemTouchPoint.TouchedAt(ItemTouchPoint.MiddleOf(food)) != food && aside < 8; aside++) food.SetPosition(from.X + aside, Sky);
-        place.Drop(food, at.X, at.Y);
+        var mouth = findMouth();
+        place.Drop(food, mouth.X, mouth.Y);
         place.Run(1f);
         // Pets bob and turn. The others are made anew, where they stood.
         return food.isDestroy && (animal is PetItem || place.Scene.GetAllItem().Exists(item => item.itemData.id == kind && Vector2.Distance(item.GetPosition().XY, from) < Step));
