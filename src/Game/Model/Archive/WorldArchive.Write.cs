@@ -56,7 +56,14 @@ sealed partial class WorldArchive
 
         void AddList(string name, List<ItemArchiveData> list)
         {
-            pieces.Add(new(text.ToString(), list, unread.GetValueOrDefault(name) ?? []));
+            var records = unread.GetValueOrDefault(name) ?? [];
+            // Most containers are empty, and to begin a piece takes longer than to pack a few things.
+            if (list.Count + records.Count == 0)
+            {
+                text.Append("[]");
+                return;
+            }
+            pieces.Add(new(text.ToString(), list, records));
             text.Clear();
         }
     }
