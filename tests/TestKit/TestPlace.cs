@@ -23,7 +23,7 @@ public sealed class TestPlace : TestStage
     /// <param name="services">What the game asks the outside for; left out, nothing answers.</param>
     /// <param name="playerFolder">Where saves go; left out, they last as long as the place.</param>
     public TestPlace(int mapId = BareRoom, Engine.Services? services = null, string? playerFolder = null)
-        : base(WithContent with { KeepsBundleFiles = true, Services = services ?? new(), PlayerFolder = playerFolder })
+        : base(WithContent with { KeepsBundles = true, Services = services ?? new(), PlayerFolder = playerFolder })
     {
         new Node("Main Camera").AddComponent<Camera>();
         Canvas.SetUp();

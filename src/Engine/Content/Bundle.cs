@@ -52,7 +52,7 @@ public sealed partial class Bundle
     /// </summary>
     public static void FreeUnused()
     {
-        if (Host.Current.Options.KeepsBundleFiles) return;
+        if (Host.Current.Options.KeepsBundles) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         // Without a graphics card, pictures lie in the program's own memory. Those that have gone leave gaps there, and it would
         // grow from place to place.
@@ -65,7 +65,7 @@ public sealed partial class Bundle
     /// </summary>
     public static void MakeRoom()
     {
-        if (Host.Current.Options.KeepsBundleFiles) return;
+        if (Host.Current.Options.KeepsBundles) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true);
         GC.WaitForPendingFinalizers();
         Host.Current.Drawing.Painter?.MakeRoom();
@@ -110,11 +110,14 @@ public sealed partial class Bundle
 /// </summary>
 sealed class BundleShelf
 {
-    /// <summary>For all engines of the process that ask for it: <see cref="HostOptions.KeepsBundleFiles"/>.</summary>
+    /// <summary>For all engines of the process that ask for it: <see cref="HostOptions.KeepsBundles"/>.</summary>
     static readonly ConcurrentDictionary<(string? Folder, string Name), BundleIndex> kept = [];
 
     /// <summary>Weak, for requests that are dropped while they are on their way, and so are never closed.</summary>
     readonly Dictionary<string, (WeakReference<Task<BundleContent>> Content, int Holders)> opened = [];
+
+    /// <summary>All that such an engine has opened: closing them doesn't take them off the shelf.</summary>
+    readonly List<Task<BundleContent>> staying = [];
 
     /// <summary>None, if there is no such file.</summary>
     public Task<BundleContent>? Open(string name)
@@ -127,8 +130,9 @@ sealed class BundleShelf
         var (folder, file) = (Files.Content, BundleWriter.FileOf(name));
         if (!folder.Exists(file)) return null;
         var options = Host.Current.Options;
-        var task = Task.Run(() => new BundleContent(name, options.KeepsBundleFiles ? kept.GetOrAdd((options.ContentFolder, name), _ => Read()) : Read()));
+        var task = Task.Run(() => new BundleContent(name, options.KeepsBundles ? kept.GetOrAdd((options.ContentFolder, name), _ => Read()) : Read()));
         opened[name] = (new(task), 1);
+        if (options.KeepsBundles) staying.Add(task);
         return task;
 
         BundleIndex Read() => new(folder.Read(file) ?? throw new IOException("the file can't be read"));
@@ -136,10 +140,11 @@ sealed class BundleShelf
 
     public void Close(string name, Task<BundleContent> content)
     {
-        if (TaskOf(name) == content && CountHolders(name, -1) == 0) opened.Remove(name);
+        if (TaskOf(name) == content && CountHolders(name, -1) == 0 && !Host.Current.Options.KeepsBundles) opened.Remove(name);
     }
 
-    public BundleContent? Find(string name) => TaskOf(name) is { IsCompletedSuccessfully: true } task ? task.Result : null;
+    public BundleContent? Find(string name) =>
+        TaskOf(name) is { IsCompletedSuccessfully: true } task && opened[name].Holders > 0 ? task.Result : null;
 
     Task<BundleContent>? TaskOf(string name) => opened.TryGetValue(name, out var known) && known.Content.TryGetTarget(out var task) ? task : null;
 

@@ -34,10 +34,10 @@ public sealed record HostOptions
 
     /// <summary>
     /// Spends memory to save time, for a process that starts many engines: a bundle's file is read and checked only once, and
-    /// <see cref="Bundle.FreeUnused"/> and <see cref="Bundle.MakeRoom"/> do nothing. What lies in a bundle is still made anew
-    /// at each opening.
+    /// <see cref="Bundle.FreeUnused"/> and <see cref="Bundle.MakeRoom"/> do nothing. What lies in a bundle is made anew by each
+    /// engine, but not each time that it is opened.
     /// </summary>
-    public bool KeepsBundleFiles { get; init; }
+    public bool KeepsBundles { get; init; }
 }
 
 /// <summary>
@@ -68,7 +68,7 @@ public sealed partial class Host : IDisposable
     public HostOptions Options { get; }
 
     internal Timekeeper Time { get; }
-    internal Random Chance { get; }
+    internal Random Chance { get; set; }
     internal List<Node> Roots { get; } = [];
     internal Callbacks Callbacks { get; } = new();
     internal Removals Removals { get; } = new();

@@ -13,7 +13,7 @@ public abstract class OpenGame : IDisposable
     protected OpenGame(Engine.Services? services = null, bool hasBareRoom = false)
     {
         var content = hasBareRoom ? TestPlace.WithContent.ContentFolder : BuiltContent.Folder;
-        options = new() { ContentFolder = content, PlayerFolder = folder.FullName, Services = services ?? new(), KeepsBundleFiles = true };
+        options = new() { ContentFolder = content, PlayerFolder = folder.FullName, Services = services ?? new(), KeepsBundles = true };
         Stage = Start(options);
     }
 
@@ -42,7 +42,7 @@ public abstract class OpenGame : IDisposable
         Stage.Dispose();
         meanwhile?.Invoke();
         // Content of a test's own may be changed between two starts.
-        Stage = Start(contentFolder == null ? later : later with { ContentFolder = contentFolder, KeepsBundleFiles = false });
+        Stage = Start(contentFolder == null ? later : later with { ContentFolder = contentFolder, KeepsBundles = false });
     }
 
     static TestStage Start(HostOptions options)
