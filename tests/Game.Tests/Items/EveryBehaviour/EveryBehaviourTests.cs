@@ -4,7 +4,7 @@ namespace Brambletown.Game.Tests;
 /// Every row that has a behaviour goes through a <see cref="Trial"/>. For one class:
 /// <c>dotnet test tests/Game.Tests --filter "DisplayName~LampItem"</c>.
 /// </summary>
-public sealed class EveryBehaviourTests
+public sealed class EveryBehaviourTests(Trials trials) : IClassFixture<Trials>
 {
     public static TheoryData<string, int> Behaviours
     {
@@ -20,13 +20,11 @@ public sealed class EveryBehaviourTests
     [MemberData(nameof(Behaviours))]
     public void Each_of_its_rows_stands_being_played_with(string behaviour, int scriptType)
     {
-        List<string> ids;
-        using (new TestPlace())
-            ids = [.. from row in SceneModel.Instance.GetItemData() where row.scriptType == scriptType select row.id];
+        var ids = trials.RowsOf(scriptType);
         Assert.True(ids.Count > 0, $"No row has the script type of {behaviour}, so it can't be tried: give it one in content/items.");
         // Some fixtures are wrong on purpose, so they are tried only for a class that has no other row.
         if (!ids.TrueForAll(ContentSources.IsFixture)) ids.RemoveAll(ContentSources.IsFixture);
-        var problems = Trial.Of(ids);
+        var problems = trials.Of(ids);
         Assert.True(problems.Count == 0, $"{behaviour}:\n{string.Join('\n', problems)}");
     }
 }

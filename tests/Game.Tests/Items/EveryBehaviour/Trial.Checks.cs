@@ -6,7 +6,7 @@ namespace Brambletown.Game.Tests;
 // What has to hold after every step.
 sealed partial class Trial
 {
-    const string Logs = "logs ";
+    public const string Logs = "logs ";
 
     /// <summary>In seconds: what a step has set going gets this long, and a show that blocks touches that long.</summary>
     const float StepTime = 1.5f, LongestBlock = 60;

@@ -11,7 +11,7 @@ sealed partial class Trial : IDisposable
     readonly int mapId;
     string id = "", index = "";
 
-    Trial(int mapId)
+    public Trial(int mapId)
     {
         (this.mapId, place) = (mapId, new(mapId));
         Listen();
@@ -20,26 +20,8 @@ sealed partial class Trial : IDisposable
     /// <summary>Null once it is gone: eaten, used up or thrown away. After a change it is the item that it has become.</summary>
     BaseItem? Item => place.Scene.GetItem(index);
 
-    /// <summary>
-    /// What went wrong, each line with the step that it followed. An item is tried in the bare room, with the items that
-    /// its row names. If it only logs there, it may miss a partner or its place: then the trial in its home counts.
-    /// </summary>
-    public static List<string> Of(params IEnumerable<string> ids)
-    {
-        Dictionary<string, List<(string Step, string What)>> found;
-        // One engine for all: loading the parts of people takes longer than a trial.
-        using (var bare = new Trial(TestPlace.BareRoom)) found = ids.ToDictionary(id => id, bare.Run);
-        foreach (var (id, problems) in found.ToList())
-        {
-            var onlyLogs = problems.Count > 0 && problems.TrueForAll(problem => problem.What.StartsWith(Logs));
-            if (!onlyLogs || ContentSources.HomeOf(id) is not { } mapId) continue;
-            using var home = new Trial(mapId);
-            found[id] = home.Run(id);
-        }
-        return [.. found.SelectMany(row => row.Value.Select(problem => $"{row.Key}, {problem.Step}: {problem.What}"))];
-    }
-
-    List<(string Step, string What)> Run(string rowId)
+    /// <summary>What goes wrong, each with the step that it follows.</summary>
+    public List<(string Step, string What)> Run(string rowId)
     {
         if (id != "")
         {
@@ -48,6 +30,8 @@ sealed partial class Trial : IDisposable
             SceneModel.Instance.ClearArchiveData(needClearDIYMapData: true);
             place.Enter(mapId);
         }
+        // It goes the same way whatever was tried before.
+        place.Host.Chance = new(Seed: 1);
         (id, problems) = (rowId, []);
         Play();
         return problems;

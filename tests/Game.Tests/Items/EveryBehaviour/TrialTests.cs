@@ -15,9 +15,15 @@ public sealed class TrialTests : IDisposable
     static readonly Dictionary<int, Type> registry = (Dictionary<int, Type>)ItemScriptTypeConst.scriptTypes;
     static Fault fault;
 
+    readonly Trials trials = new();
+
     public TrialTests() => registry[ItemScriptTypeConst.WIND_BELL] = typeof(BrokenItem);
 
-    public void Dispose() => registry[ItemScriptTypeConst.WIND_BELL] = typeof(WindBellItem);
+    public void Dispose()
+    {
+        trials.Dispose();
+        registry[ItemScriptTypeConst.WIND_BELL] = typeof(WindBellItem);
+    }
 
     [Theory]
     [InlineData(Fault.LogsWhenMade, "made: logs broken")]
@@ -38,7 +44,7 @@ public sealed class TrialTests : IDisposable
     public void A_fault_is_told_with_its_step(Fault broken, string told)
     {
         fault = broken;
-        Assert.Contains(Trial.Of("trialbench"), problem => problem.StartsWith($"trialbench, {told}"));
+        Assert.Contains(trials.Of("trialbench"), problem => problem.StartsWith($"trialbench, {told}"));
     }
 
     [Theory]
@@ -49,7 +55,7 @@ public sealed class TrialTests : IDisposable
     public void What_is_meant_passes(Fault meant, string id)
     {
         fault = meant;
-        Assert.Empty(Trial.Of(id));
+        Assert.Empty(trials.Of(id));
     }
 
     /// <summary>A tap keeps it busy for a second, which is saved as state 1.</summary>
