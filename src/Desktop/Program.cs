@@ -3,12 +3,12 @@ using Brambletown.Game;
 const string Title = "Brambletown";
 
 // "--playtest FOLDER" lets another program play, with saves of its own and without the opening film. Behind it, "--film"
-// shows that all the same.
+// shows that all the same, and "--fast" waits for no frame's time.
 var playtest = args is ["--playtest", var folder, ..] ? folder : null;
 using var connections = playtest == null ? null : new ConnectionWatch();
 try
 {
-    using var window = new Window(Title);
+    using var window = new Window(Title) { FrameTime = args is ["--playtest", .., "--fast"] ? Playtest.LongFrame : null };
     var sounds = new List<string>();
     var options = new HostOptions
     {

@@ -19,7 +19,7 @@ sealed partial class Everywhere(Play play) : Unscripted(play)
 
     public void Visit(int share, int shares)
     {
-        Do("start fresh", "until BtnStart", "tap BtnStart", "skip news", "until BtnSun", "wait 1");
+        Do("start fast", "until BtnStart", "tap BtnStart", "skip news", "until BtnSun", "wait 1");
         var places = Directory.GetFiles("content/places", "map*.svg").Select(file => int.Parse(Path.GetFileNameWithoutExtension(file)["map".Length..])).Order();
         foreach (var place in places.Where((_, at) => at % shares == share - 1)) Visit(place);
         if (share == shares) VisitCreator();

@@ -146,15 +146,17 @@ sealed partial class Play : IDisposable
         quickPlace = how switch
         {
             [] => quickPlace,
-            ["fresh" or "film"] => null,
+            ["fresh" or "fast" or "film"] => null,
             ["room"] => TestPlace.BareRoom,
             ["house"] => TestPlace.BareHouse,
             ["place", var number] when int.TryParse(number, out var mapId) => mapId,
             ["place", var number, "packs", .. var packs] when int.TryParse(number, out var mapId) && packs.All(pack => int.TryParse(pack, out _)) => mapId,
-            _ => throw new PlaytestException("After 'start' comes 'fresh', 'film', 'room', 'house', 'place NUMBER', 'place NUMBER packs NUMBERS' or nothing."),
+            _ => throw new PlaytestException("After 'start' comes 'fresh', 'fast', 'film', 'room', 'house', 'place NUMBER', 'place NUMBER packs NUMBERS' "
+                + "or nothing."),
         };
         if (how.Length > 0 && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
-        game = quickPlace is { } place ? new QuickGame(saves, place, hasSound) : new WindowGame(saves, display.Value, showsFilm: how is ["film"], hasSound);
+        var option = how is ["fast" or "film"] ? how[0] : null;
+        game = quickPlace is { } place ? new QuickGame(saves, place, hasSound) : new WindowGame(saves, display.Value, option, hasSound);
         if (how is ["place", _, "packs", .. var chosen]) SaveManager.Instance.SaveSelectDIYIds(quickPlace!.Value, [.. chosen.Select(int.Parse)]);
         if (quickPlace != null) PlayInGame(new(0, "enter", $"{quickPlace}"));
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Globalization;
 using System.Runtime.InteropServices;
 
 namespace Brambletown.Playtests;
@@ -14,18 +15,20 @@ sealed class WindowGame : IGame
     readonly BlockingCollection<string> answers = [];
     readonly ConcurrentQueue<string> complaints = new();
 
-    public WindowGame(string saves, Display display, bool showsFilm, bool hasSound)
+    public WindowGame(string saves, Display display, string? option, bool hasSound)
     {
         (spoken, heard) = ($"{saves}.spoken", $"{saves}.heard");
         // The program of the same build as this one.
         var program = Path.Combine(AppContext.BaseDirectory.Replace("tests/Playtests/bin", "src/Desktop/bin"), "Brambletown");
-        var start = new ProcessStartInfo(program, ["--playtest", saves, .. showsFilm ? ["--film"] : Array.Empty<string>()])
+        var start = new ProcessStartInfo(program, ["--playtest", saves, .. option == null ? Array.Empty<string>() : [$"--{option}"]])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
             Environment =
             {
+                // Without profiling: most runs are over before it pays.
+                ["DOTNET_TieredPGO"] = "0",
                 ["SDL_AUDIO_DRIVER"] = hasSound ? "disk" : "dummy",
                 ["SDL_AUDIO_DISK_INPUT_FILE"] = spoken,
                 ["SDL_AUDIO_DISK_OUTPUT_FILE"] = heard,
@@ -80,10 +83,8 @@ sealed class WindowGame : IGame
         return [.. MemoryMarshal.Cast<byte, float>(bytes).ToArray().Where(static (_, at) => at % 2 == 0)];
     }
 
-    public void Wait(double seconds)
-    {
-        if (process.WaitForExit(TimeSpan.FromSeconds(seconds))) throw Ended();
-    }
+    /// <summary>On the game's own clock.</summary>
+    public void Wait(double seconds) => Do([string.Create(CultureInfo.InvariantCulture, $"wait {seconds}")]);
 
     public void Kill()
     {

@@ -41,6 +41,7 @@ sealed partial class PlayedHands(List<string> heard)
         "screen" => Open(words.Next("a screen")),
         "view" => View(words.Next("a name or an x")),
         "window" => Resize((int)words.Number("a width"), (int)words.Number("a height")),
+        "wait" => For(words.Number("seconds")).GetEnumerator(),
         "day" => SetSun(true),
         "night" => SetSun(false),
         "expect" => Expect(words.Rest("what is expected").Split(' ', StringSplitOptions.RemoveEmptyEntries)),

@@ -6,6 +6,9 @@ using System.Collections.Concurrent;
 /// </summary>
 sealed class Playtest
 {
+    /// <summary>In seconds, as on a slow machine: most of the time goes into painting.</summary>
+    public const float LongFrame = 1 / 20f;
+
     readonly PlayedHands hands;
     readonly ConcurrentQueue<string?> heard = new();
     readonly List<IEnumerator<int>> playing = [];

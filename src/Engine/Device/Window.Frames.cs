@@ -25,12 +25,15 @@ public sealed unsafe partial class Window
     /// <summary>For whoever plays in place of a player.</summary>
     internal event Action? FrameBegins;
 
+    /// <summary>The same player needn't wait: with this, each frame follows at once, and stands for so many seconds.</summary>
+    internal float? FrameTime { get; init; }
+
     /// <summary>Runs an engine in this window until the player closes it or the game quits.</summary>
     public void Run(HostOptions options, Action begin)
     {
         using var running = new Host(options with
         {
-            RealTime = static () => Now,
+            RealTime = FrameTime == null ? static () => Now : null,
             LocalTime = static () => DateTime.Now,
             Language = SystemLanguages.Of(CultureInfo.CurrentUICulture),
         });
@@ -72,7 +75,7 @@ public sealed unsafe partial class Window
             else if (!host.HasQuit)
             {
                 FrameBegins?.Invoke();
-                host.Step(pace.Start(Now));
+                host.Step(FrameTime ?? pace.Start(Now));
             }
         }
     }
@@ -117,6 +120,7 @@ public sealed unsafe partial class Window
     {
         SDL_Event happened;
         while (WaitForEvent(&happened, milliseconds: 0)) Hear(happened);
+        if (FrameTime != null && !isMinimised) return;
         while (!host.HasQuit)
         {
             var left = isMinimised ? 100 : pace.Left(Now) * 1000;
