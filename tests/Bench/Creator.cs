@@ -4,10 +4,10 @@ using Brambletown.TestKit;
 
 namespace Brambletown.Bench;
 
-/// <summary>The character creator with a hundred people, and a grid of heads that is longer than any real one.</summary>
+/// <summary>The character creator with all people of the town and copies of them, and a grid of heads that is longer than any real one.</summary>
 sealed class Creator : IDisposable
 {
-    const int People = 100, Heads = 500, HairMenu = 2;
+    const int People = 450, Heads = 500, HairMenu = 2;
     const string ListPath = "CharacterCustomPanel/ItemPanel/Panel/ItemList/Viewport/Content";
 
     /// <summary>In seconds: longer than a change of screen or of page.</summary>
@@ -171,7 +171,7 @@ sealed class Creator : IDisposable
     {
         Clr.ChangeScene(SceneType.CHARACTER_CUSTOM, null, needOpenLoadingView: false);
         stage.Host.Drawing.PaintsOnlyPictures = true;
-        while (Clr.characterCustomView is not { characters.Count: >= People }) stage.Run(frames: 1);
+        while (Clr.characterCustomView is not { characters.Count: > 0 }) stage.Run(frames: 1);
         stage.Host.Drawing.TakePicture();
     }) / 1000;
 

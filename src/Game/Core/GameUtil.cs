@@ -6,15 +6,15 @@ public static partial class GameUtil
     static readonly string[] digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
 
     /// <summary>Those who were touched longest ago come first; at equal times the order stays.</summary>
-    public static void SortCharactersByOperateTime<T>(List<T> items) where T : BaseItem
+    public static void SortByOperateTime<T>(List<T> people, Func<T, ItemArchiveData> recordOf)
     {
         var now = Clock.LocalTime.Ticks;
-        foreach (var item in items)
+        foreach (var record in people.Select(recordOf))
         {
             // Somebody has turned the device's clock back: a time to come would keep this one last for ever.
-            if (item.archiveData.operateTime > now) item.archiveData.operateTime = 0;
+            if (record.operateTime > now) record.operateTime = 0;
         }
-        items.StableSort(static (a, b) => a.archiveData.operateTime.CompareTo(b.archiveData.operateTime));
+        people.StableSort((a, b) => recordOf(a).operateTime.CompareTo(recordOf(b).operateTime));
     }
 
     /// <summary>From the word that templates and tables use.</summary>

@@ -6,11 +6,14 @@ public sealed partial class SceneModel : Singleton<SceneModel>
     ItemData[] itemConfig = [];
     Dictionary<string, ItemData> itemsById = [];
 
+    /// <summary>Garments are looked for by their number, for everybody in town. Made when first asked for.</summary>
+    ILookup<ushort, ItemData>? itemsByScriptType;
+
     public void ParseItemConfig(TableStream stream) => SetItemConfig(ItemData.Table.Read(stream));
 
     void SetItemConfig(ItemData[] rows)
     {
-        itemConfig = rows;
+        (itemConfig, itemsByScriptType) = (rows, null);
         itemsById = FirstByKey(itemConfig, item => item.id);
     }
 
@@ -40,14 +43,17 @@ public sealed partial class SceneModel : Singleton<SceneModel>
     public ItemData? GetChildClothingDataByTopsId(int id) => FindTops(ItemScriptTypeConst.CHILD_CLOTHING, id);
 
     public ItemData? GetItemDataByPantsId(int id) => id == 0 ? null :
-        FindItem(item => item.scriptType == ItemScriptTypeConst.CLOTHING && item.pantsId == id);
+        FindGarment(ItemScriptTypeConst.CLOTHING, item => item.pantsId == id);
 
     /// <summary>Unlike tops and trousers, shoes have a number 0.</summary>
     public ItemData? GetItemDataByShoesId(int id) =>
-        FindItem(item => item.scriptType == ItemScriptTypeConst.SHOES && item.shoesId == id);
+        FindGarment(ItemScriptTypeConst.SHOES, item => item.shoesId == id);
 
     ItemData? FindTops(int scriptType, int id) => id == 0 ? null :
-        FindItem(item => item.scriptType == scriptType && item.topsId == id);
+        FindGarment(scriptType, item => item.topsId == id);
+
+    ItemData? FindGarment(int scriptType, Func<ItemData, bool> isMeant) =>
+        (itemsByScriptType ??= itemConfig.ToLookup(item => item.scriptType))[(ushort)scriptType].FirstOrDefault(isMeant);
 
     ItemData? FindItem(Predicate<ItemData> isMeant) => Array.Find(itemConfig, isMeant);
 

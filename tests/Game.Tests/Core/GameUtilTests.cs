@@ -29,7 +29,7 @@ public class GameUtilTests : IDisposable
     {
         var now = Clock.LocalTime.Ticks;
         List<BaseItem> people = [NewItem<BaseItem>("a", now - 5), NewItem<BaseItem>("b", now + 1), NewItem<BaseItem>("c", now - 9), NewItem<BaseItem>("d", now - 5)];
-        GameUtil.SortCharactersByOperateTime(people);
+        GameUtil.SortByOperateTime(people, static person => person.archiveData);
         Assert.Equal("bcad", string.Concat(people.Select(one => one.archiveData.index)));
         Assert.Equal(0, people[0].archiveData.operateTime);
     }

@@ -23,7 +23,7 @@ public sealed partial class StorageBox
         items.Clear();
         foreach (var node in itemTrans.Children)
             if (node.GetComponent<CharacterItem>() is { needHide: false } person && IsKept(person)) items.Add(person);
-        GameUtil.SortCharactersByOperateTime(items);
+        GameUtil.SortByOperateTime(items, static item => item.archiveData);
         UpdateStorageBoxItemPosition(needUpdatePosition: true);
         ScrollTo(staticMinY);
     }

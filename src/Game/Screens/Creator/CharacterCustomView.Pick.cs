@@ -18,13 +18,15 @@ public sealed partial class CharacterCustomView
     Node scPanel = null!, scPanelContent = null!, btnLeft = null!, btnRight = null!, characterBtnDemo = null!, selectedEfc = null!;
     ScrollView scPanelScrollRect = null!;
     CharacterCustomViewBtnObjectD? selectCharacterBtn;
-    int curPageIndex, maxPage;
+    int curPageIndex;
 
     /// <summary>Of <see cref="selectCharacter"/> in <see cref="characters"/>.</summary>
     int selectCharacterIndex = -1;
 
     /// <summary>Who was picked last; none before the first pick.</summary>
     public CharacterItem? selectCharacter { get; private set; }
+
+    int PageCount => (characters.Count + waitingPeople.Count + MAX_CHARACTER_NUM - 1) / MAX_CHARACTER_NUM;
 
     void FindPickPage()
     {
@@ -43,8 +45,11 @@ public sealed partial class CharacterCustomView
     /// <summary>Lays out the band <see cref="curPageIndex"/> and selects its first person.</summary>
     void InitSCPanel()
     {
-        var hasArrows = btnLeft.Active = btnRight.Active = maxPage > 1;
-        var startX = hasArrows ? FirstXWithArrows : FirstX;
+        // At first only those in view: the others come while the loading screen goes.
+        MakePeople(count: characters.Count == 0 ? PeopleInView : (curPageIndex + 1) * MAX_CHARACTER_NUM);
+        // Somebody couldn't be made, and the last band was theirs alone.
+        curPageIndex = Math.Clamp(curPageIndex, 0, Math.Max(PageCount - 1, 0));
+        var hasArrows = btnLeft.Active = btnRight.Active = PageCount > 1;
         foreach (var character in characters) character.SetVisible(false);
         foreach (var btn in characterBtns)
         {
@@ -55,21 +60,28 @@ public sealed partial class CharacterCustomView
         selectedEfc.Active = false;
 
         var first = curPageIndex * MAX_CHARACTER_NUM;
-        var count = Math.Min(MAX_CHARACTER_NUM, characters.Count - first);
-        for (var i = 0; i < count; i++)
-        {
-            var (btn, isUpper) = (GetBtnCharacter(i), i % 2 == 0);
-            btn.CharacterIndex = first + i;
-            btn.btn.SetLocalXY(startX + characterGap * (i / 2), isUpper ? UpperRowY : LowerRowY);
-            btn.characterZ = isUpper ? 0 : LowerRowZ;
-            btn.SetVisible(true);
-            btn.SetCharacter(characters[first + i], CharacterCustomViewBtnObjectD.NORMAL_ANIM_VAL, FeetY);
-        }
+        for (var i = first; i < characters.Count; i++) ShowOnBand(i);
         var band = scPanelScrollRect.Content!;
-        band.Size = new(startX + characterGap * ((count + 1) / 2), 0);
+        band.Size = new(BandX(Math.Min(MAX_CHARACTER_NUM, characters.Count + waitingPeople.Count - first) + 1), 0);
         scPanelScrollRect.Stop();
         band.AnchoredPosition = band.AnchoredPosition with { X = 0 };
-        if (count > 0) SetSelectCharacterBtn(characterBtns[0], needAnim: false);
+        if (characters.Count > first) SetSelectCharacterBtn(characterBtns[0], needAnim: false);
+    }
+
+    /// <summary>Where a column stands, by a place of the band.</summary>
+    float BandX(int place) => (btnLeft.Active ? FirstXWithArrows : FirstX) + characterGap * (place / 2);
+
+    /// <summary>Gives that one of <see cref="characters"/> a place, if they belong to the band that is shown.</summary>
+    void ShowOnBand(int index)
+    {
+        var place = index - curPageIndex * MAX_CHARACTER_NUM;
+        if (place is < 0 or >= MAX_CHARACTER_NUM) return;
+        var (btn, isUpper) = (GetBtnCharacter(place), place % 2 == 0);
+        btn.CharacterIndex = index;
+        btn.btn.SetLocalXY(BandX(place), isUpper ? UpperRowY : LowerRowY);
+        btn.characterZ = isUpper ? 0 : LowerRowZ;
+        btn.SetVisible(true);
+        btn.SetCharacter(characters[index], CharacterCustomViewBtnObjectD.NORMAL_ANIM_VAL, FeetY);
     }
 
     /// <summary>The pooled button at that place of the band. Places are filled in order, so at most one is missing.</summary>
@@ -111,7 +123,7 @@ public sealed partial class CharacterCustomView
     void TurnPage(int by)
     {
         if (IsChangingPanel) return;
-        curPageIndex = (curPageIndex + by + maxPage) % maxPage;
+        curPageIndex = (curPageIndex + by + PageCount) % PageCount;
         InitSCPanel();
     }
 }

@@ -53,6 +53,7 @@ public sealed partial class CharacterCustomView : BaseView
 
     public override void LateUpdate(float time)
     {
+        MakeMorePeople();
         if (isPlayFirstOpenAnim) UpdateFirstOpenAnim(time);
         else if (isPlayChangeAnim) UpdateChangeAnim(time);
         else if (curPanel == PanelType.SelectCharacter)
