@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using System.Xml.Linq;
 
 namespace Brambletown.Game.Tests;
 
@@ -10,14 +9,10 @@ namespace Brambletown.Game.Tests;
 /// </summary>
 public partial class CatalogueTests
 {
-    const string Types = "T:Brambletown.Game.";
-
     static readonly Dictionary<int, string> typeNames = typeof(ItemScriptTypeConst).GetFields().Where(field => field.IsLiteral)
         .ToDictionary(field => (int)field.GetRawConstantValue()!, field => field.Name);
 
-    static readonly Dictionary<string, string> summaries = XDocument.Load(Path.ChangeExtension(typeof(BaseItem).Assembly.Location, "xml")).Descendants("member")
-        .Where(member => member.Attribute("name")!.Value.StartsWith(Types) && member.Element("summary") != null)
-        .ToDictionary(member => member.Attribute("name")!.Value[Types.Length..], member => TextOf(member.Element("summary")!));
+    static readonly Dictionary<string, string> summaries = Summaries.Of("T:Brambletown.Game.");
 
     [Fact]
     public void The_catalogue_says_what_the_classes_say()
@@ -54,17 +49,6 @@ public partial class CatalogueTests
         Assert.True(outdated.Count == 0, $"These pages of docs/catalogue/ are written anew, to be committed: {string.Join(", ", outdated)}");
     }
 
-    /// <summary>References by the last part of their names.</summary>
-    static string TextOf(XElement summary) => Spaces().Replace(string.Concat(summary.Nodes().Select(node => node switch
-    {
-        XElement { Value: "" } reference => reference.Attributes().First().Value.Split('.', ':').Last(),
-        XElement element => element.Value,
-        _ => node.ToString(),
-    })), " ").Trim().Replace("|", "\\|");
-
     [GeneratedRegex(@"^\S.*\bclass (\w+)", RegexOptions.Multiline)]
     private static partial Regex ClassNames();
-
-    [GeneratedRegex(@"\s+")]
-    private static partial Regex Spaces();
 }
