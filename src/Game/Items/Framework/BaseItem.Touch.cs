@@ -25,6 +25,9 @@ public partial class BaseItem
     public bool isWaitCheckDrag, touchDownInSBArea;
     public Vector2 touchDownPoint;
 
+    /// <summary>On which fingers push the whole item to and fro. Its row then needs <c>lockCamera</c>, or the view goes along.</summary>
+    protected Rail? rail;
+
     /// <summary>The finger is over the drawer.</summary>
     public bool isInSBArea;
 
@@ -47,6 +50,7 @@ public partial class BaseItem
         else if (!IsStatic()) CheckDrag(touchEventData.curPos, touchEventData.inSBArea);
         else (isWaitCheckDrag, touchDownPoint, touchDownInSBArea) = (true, touchEventData.curPos, touchEventData.inSBArea);
         PressButtons(touchEventData);
+        rail?.Begin(touchEventData);
     }
 
     /// <summary>A long press becomes a drag.</summary>
@@ -63,6 +67,7 @@ public partial class BaseItem
     {
         lastTouchEvtData = touchEventData;
         isInSBArea = touchEventData.inSBArea;
+        rail?.Push(touchEventData);
         if (isWaitCheckDrag)
         {
             if (Vector2.Distance(touchEventData.curPos, touchDownPoint) <= DragWay) return;

@@ -5,10 +5,9 @@ public sealed class Rail(BaseItem item, float minX, float maxX)
 {
     SlidingFinger finger;
 
-    /// <summary>In <c>TouchDown</c>: from now on this finger pushes, and no other one.</summary>
+    /// <summary>From now on this finger pushes, and no other one.</summary>
     public void Begin(TouchEventData touch) => finger.Begin(touch);
 
-    /// <summary>In <c>TouchMove</c>.</summary>
     public void Push(TouchEventData touch) => SlideTo(item.GetPosition().X + finger.Step(touch).X);
 
     public void SlideTo(float x) => item.SetPositionX(float.Max(minX, float.Min(x, maxX)));

@@ -10,7 +10,6 @@ namespace Brambletown.Game;
 public class CameraIItem : LiveCameraItem
 {
     DisplayerDataItem? displayerItem;
-    Rail? rail;
 
     protected override double CameraZ => ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z;
 
@@ -28,18 +27,6 @@ public class CameraIItem : LiveCameraItem
     {
         base.LateTick();
         if (isOpen) Viewfinder?.Follow();
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        rail?.Begin(touchEventData);
-    }
-
-    public override void TouchMove(TouchEventData touchEventData)
-    {
-        base.TouchMove(touchEventData);
-        rail?.Push(touchEventData);
     }
 
     /// <summary>The switch is all that a tap reaches: it makes no sound of the row's, and nobody packs a camera that is on air.</summary>

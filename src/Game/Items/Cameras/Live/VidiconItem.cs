@@ -15,7 +15,6 @@ public class VidiconItem : BaseItem
 
     TextureCamera? myCamera;
     Node? plane;
-    Rail? rail;
 
     public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
 
@@ -53,18 +52,6 @@ public class VidiconItem : BaseItem
     {
         base.UpdateFrontDepth();
         KeepCameraInFront(myCamera, ZAxisConst.ITEM_CAMERA_BEHIND_DRAG_Z);
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        rail?.Begin(touchEventData);
-    }
-
-    public override void TouchMove(TouchEventData touchEventData)
-    {
-        base.TouchMove(touchEventData);
-        rail?.Push(touchEventData);
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

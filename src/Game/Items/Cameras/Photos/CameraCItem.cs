@@ -7,8 +7,6 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.CAMERA_C), Needs("Model/Plane", "Model/DropPoint")]
 public class CameraCItem : PhotoCameraItem
 {
-    Rail? rail;
-
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -21,18 +19,6 @@ public class CameraCItem : PhotoCameraItem
     {
         base.LateTick();
         KeepCameraInFront(myCamera);
-    }
-
-    public override void TouchDown(TouchEventData touchEventData)
-    {
-        base.TouchDown(touchEventData);
-        rail?.Begin(touchEventData);
-    }
-
-    public override void TouchMove(TouchEventData touchEventData)
-    {
-        base.TouchMove(touchEventData);
-        rail?.Push(touchEventData);
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

@@ -11,7 +11,6 @@ namespace Brambletown.Game;
 public class DragHorizontalMoveBItem : BaseItem
 {
     FrameAnimation anim = null!;
-    Rail? rail;
     int totalStage, eachFrame;
     bool isPlayAnim;
 
@@ -66,13 +65,6 @@ public class DragHorizontalMoveBItem : BaseItem
     {
         base.TouchDown(touchEventData);
         isInited = true;
-        rail?.Begin(touchEventData);
-    }
-
-    public override void TouchMove(TouchEventData touchEventData)
-    {
-        base.TouchMove(touchEventData);
-        rail?.Push(touchEventData);
     }
 
     public override void PackData(JsonObject json)
