@@ -13,7 +13,9 @@ public sealed partial class Scene
     /// <summary>Asks for the models of a thing and of all that it may make or become. <see cref="LoadAllModel"/> loads them.</summary>
     public void AddModelLoader(ItemData row, ItemArchiveData? data = null)
     {
-        if (data != null) AddModelsOfRecord(data);
+        // Some things hold others that only their records tell.
+        if (data != null)
+            foreach (var id in ItemTraits.Of(row.scriptType).PreloadedByRecord(data)) AddModelLoader(id);
         if (!needLoadItemIds.Add(row.id)) return;
         if (row.scriptType == ItemScriptTypeConst.DELIVERY_MACHINE_A) AddGoods();
         if (!modelLoaderDic.ContainsKey(row.model)) modelLoaderDic.Add(row.model, NewModelLoader(row.model));
@@ -48,34 +50,6 @@ public sealed partial class Scene
     public bool IsModelLoaded(string val) => GetModelLoader(val) is { isLoadComplete: true };
 
     public ResourceLoader? GetModelLoader(string modelName) => modelLoaderDic.GetValueOrDefault(modelName);
-
-    /// <summary>Some things hold others that only their records tell.</summary>
-    void AddModelsOfRecord(ItemArchiveData data)
-    {
-        switch (data.itemData!.scriptType)
-        {
-            case ItemScriptTypeConst.ITEM_CREATOR_C when data.stringParam != "":
-                AddModelLoader(data.stringParam);
-                break;
-            case ItemScriptTypeConst.BARBELL_POLE:
-                foreach (var id in (int[])[data.intParam1, data.intParam2])
-                    if (model.GetItemDataByBarbellId(data.itemData.scriptParams, id) is { } plate) AddModelLoader(plate);
-                break;
-            case ItemScriptTypeConst.WEIGHTLIFTING_MACHINE:
-                foreach (var id in (int[])[data.state, data.intParam1])
-                    if (model.GetItemDataByWheelId(WeightLiftingMachineItem.WheelIdOf(id)) is { } plate) AddModelLoader(plate);
-                break;
-            case ItemScriptTypeConst.ASSEMBLE_DOLL:
-                foreach (var id in AssembleDollItem.PartIdsOf(data)) AddModelLoader(id);
-                break;
-            case ItemScriptTypeConst.ITEM_RESET:
-                foreach (var id in data.preloadItemIdList ?? []) AddModelLoader(id);
-                break;
-            case ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY or ItemScriptTypeConst.CHARACTER_DRESSING:
-                foreach (var garment in Wardrobe.GetGarments(data)) AddModelLoader(garment);
-                break;
-        }
-    }
 
     /// <summary>All that can be ordered, and the crates that it comes in.</summary>
     void AddGoods()

@@ -4,6 +4,7 @@ namespace Brambletown.Game;
 
 /// <summary>A grown-up's top, which may have a print, or trousers.</summary>
 [ScriptType(ItemScriptTypeConst.CLOTHING)]
+[ReadsBack(AttributeName.TOPS_ICON_ID)]
 public class ClothingItem : FoldableGarment
 {
     public enum ClothingType { Tops, Pants }

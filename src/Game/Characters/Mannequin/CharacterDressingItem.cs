@@ -7,7 +7,8 @@ namespace Brambletown.Game;
 /// A mannequin: it is dressed as a grown-up is, and never refuses. Undressed, it wears the clothes of its row again when its
 /// place is opened the next time: a shop's window isn't left empty.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.CHARACTER_DRESSING), Preloads(PartsOfPeople = true)]
+[ScriptType(ItemScriptTypeConst.CHARACTER_DRESSING), Preloads(PartsOfPeople = true, ByRecord = nameof(GarmentsOf))]
+[ReadsBack(AttributeName.TOPS_ID, AttributeName.TOPS_ICON_ID, AttributeName.PANTS_ID, AttributeName.SHOES_ID)]
 public class CharacterDressingItem : BaseItem, IWearer
 {
     public CharacterDressingBody? body;
@@ -18,6 +19,8 @@ public class CharacterDressingItem : BaseItem, IWearer
     public float sitY => CharacterItem.ADULT_SIT_Y;
 
     WearerParts IWearer.Parts => new(BundleManager.ADULT_RES_PREFIX, body, leftHand, rightHand, leftLeg, rightLeg);
+
+    public static IEnumerable<string> GarmentsOf(ItemArchiveData data) => Wardrobe.GetGarments(data).Select(garment => garment.id);
 
     public override void Init(ItemArchiveData data)
     {

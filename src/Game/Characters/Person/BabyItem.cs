@@ -1,7 +1,10 @@
+using static Brambletown.Game.AttributeName;
+
 namespace Brambletown.Game;
 
 /// <summary>A baby: a body and a head, but no hands to take things with. It sits on seats and lies in cots and prams.</summary>
 [ScriptType(ItemScriptTypeConst.BABY)]
+[NotReadBack(HAIR_COLOR, HAIR_ID, MAP_X, MAP_Y, PANTS_ID, SHOES_ID, STRING_PARAM, TOPS_ICON_ID)]
 public class BabyItem : CharacterItem
 {
     /// <summary>A seat may be so far above a baby that is let go.</summary>

@@ -1,10 +1,17 @@
+using static Brambletown.Game.AttributeName;
+
 namespace Brambletown.Game;
 
 /// <summary>
 /// Somebody: a thing like any other that is carried, put down and saved, and besides a body whose parts hold and wear other
 /// things, sit, lie, eat and make faces. Each concern has a file of its own.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.CHARACTER), Preloads(PartsOfPeople = true)]
+[ScriptType(ItemScriptTypeConst.CHARACTER), Preloads(PartsOfPeople = true, ByRecord = nameof(GarmentsOf))]
+[ReadsBack(
+    STRING_PARAM, HEAD_ID, HAIR_ID, BODY_ID, TOPS_ID, TOPS_ICON_ID, PANTS_ID, SHOES_ID, BROW_ID, EYE_ID, NOSE_ID, MOUTH_ID, FEATURE_ID,
+    TATTOO_ID, HAIR_COLOR, BODY_COLOR, BROW_COLOR, EYE_COLOR, NOSE_COLOR, MOUTH_COLOR, FEATURE_COLOR, IS_CHANGE_FACE, CHANGE_BROW_ID,
+    CHANGE_EYE_ID, CHANGE_NOSE_ID, CHANGE_MOUTH_ID, CHANGE_FEATURE_ID, CHANGE_BODY_COLOR, CHANGE_BROW_COLOR, CHANGE_EYE_COLOR, CHANGE_NOSE_COLOR,
+    CHANGE_MOUTH_COLOR, CHANGE_FEATURE_COLOR, COLOR, MAP_X, MAP_Y, INT_PARAM_1)]
 public partial class CharacterItem : BaseItem, IPerson
 {
     public const float ADULT_SIT_Y = 0.86f, CHILD_SIT_Y = 0.43f;
@@ -32,6 +39,8 @@ public partial class CharacterItem : BaseItem, IPerson
     public Hand? leftHand, rightHand;
     public Leg? leftLeg, rightLeg;
     public CharacterAnimator? animator;
+
+    public static IEnumerable<string> GarmentsOf(ItemArchiveData data) => Wardrobe.GetGarments(data).Select(garment => garment.id);
 
     public override void Init(ItemArchiveData data)
     {

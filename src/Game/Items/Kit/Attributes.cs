@@ -14,6 +14,16 @@ public sealed class SavesAttribute(params string[] keys) : Attribute
 }
 
 /// <summary>
+/// The members of <c>archiveData</c> that are read back, though <see cref="SavesAttribute"/> doesn't name them: the class writes them itself,
+/// in <c>PackData</c>. So do the classes that derive from it, but for what they name in <see cref="NotReadBackAttribute"/>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class ReadsBackAttribute(params string[] keys) : Attribute
+{
+    public string[] Keys { get; } = keys;
+}
+
+/// <summary>
 /// The hooks that the framework doesn't call for this class and those derived from it, as if they were overridden to do
 /// nothing. The class itself can still call them. A derived class that overrides one of them has it called again.
 /// </summary>
@@ -53,6 +63,12 @@ public sealed class PreloadsAttribute : Attribute
     public string[] Items { get; set; } = [];
 
     public string[] Effects { get; set; } = [];
+
+    /// <summary>
+    /// A public static method of the class, by its name. From the record of an item it tells the ids of others that only the record
+    /// knows: what it holds, or wears.
+    /// </summary>
+    public string? ByRecord { get; set; }
 
     /// <summary>What people are drawn with, for an item that shows faces, hair or clothes. It comes with people anyway.</summary>
     public bool PartsOfPeople { get; set; }

@@ -8,6 +8,7 @@ namespace Brambletown.Game;
 /// <c>CupItem.Water.cs</c>. With the <c>scriptParams</c> "1" it doesn't tilt.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CUP), Saves(AttributeName.STATE)]
+[ReadsBack(AttributeName.FLOAT_PARAM_1, AttributeName.BODY_COLOR)]
 public partial class CupItem : BaseItem, ICup
 {
     public enum State { Static, AddFill, MinusFill }

@@ -2,6 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>A tool that stays with somebody who is given it. Let go anywhere else, it glides back to its dock.</summary>
 [ScriptType(ItemScriptTypeConst.LINK_ROPE)]
+[ReadsBack(AttributeName.STRING_PARAM)]
 public class LinkRopeItem : HadRopeItem
 {
     public override void ResetState()

@@ -1,3 +1,5 @@
+using static Brambletown.Game.AttributeName;
+
 namespace Brambletown.Game;
 
 /// <summary>
@@ -9,6 +11,9 @@ namespace Brambletown.Game;
 [Silent(Hook.TapSoundOnButtons)]
 [Needs("Model/Displayer/Head/Body1/Face", "Model/Displayer/Head/Body2/Face", "Model/Heads/1", "Model/Colors/1", "Model/Tabs/Tab6",
     "Model/ColorBar/Bar", "Model/ColorBar/Btn", "Model/BtnConfirm", "Model/BtnLast", "Model/BtnNext", "Model/BtnColorLast", "Model/BtnColorNext")]
+[ReadsBack(
+    BROW_ID, EYE_ID, NOSE_ID, MOUTH_ID, FEATURE_ID, BROW_COLOR, EYE_COLOR, NOSE_COLOR, MOUTH_COLOR, FEATURE_COLOR, TATTOO_ID, BODY_COLOR,
+    STRING_PARAM)]
 public partial class FaceLiftMachineItem : BaseItem
 {
     /// <summary>What a tab is for. All but the skin are parts of the face, with styles.</summary>

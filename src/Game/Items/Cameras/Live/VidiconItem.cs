@@ -9,6 +9,7 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.VIDICON), Saves(AttributeName.STATE)]
 [Needs("Model/Camera", "Model/Btn")]
+[ReadsBack(AttributeName.FLOAT_PARAM_1)]
 public class VidiconItem : BaseItem
 {
     public enum State { Open, Close }

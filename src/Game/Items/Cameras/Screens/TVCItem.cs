@@ -4,6 +4,7 @@ namespace Brambletown.Game;
 
 /// <summary>A monitor with a film. The first tap freezes the picture, the second one switches it off, the third one starts it anew.</summary>
 [ScriptType(ItemScriptTypeConst.TV_C), Saves(AttributeName.STATE), Needs("Model/Light")]
+[ReadsBack(AttributeName.INT_PARAM_1)]
 public class TVCItem : BaseItem
 {
     public enum State { Close, Open, Stop }

@@ -4,6 +4,7 @@ namespace Brambletown.Game;
 
 /// <summary>A band of lamps on which a text runs to the left, step by step, and comes in again from the right. A tap switches it off or on.</summary>
 [ScriptType(ItemScriptTypeConst.TEXT_SCROLL), Needs("Model/TextSp")]
+[ReadsBack(AttributeName.INT_PARAM_1)]
 public class TextScrollingItem : BaseItem
 {
     const float Step = 0.13f, LeftEnd = -11.99f, RightEnd = 11.734f;

@@ -2,6 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>A full bag for an <see cref="InfusionSupportItem"/>.</summary>
 [ScriptType(ItemScriptTypeConst.INFUSION_BAG), Needs("Model/WaterFill")]
+[ReadsBack(AttributeName.FLOAT_PARAM_1)]
 public class InfusionBagItem : BaseItem
 {
     /// <summary>Half of what is asked for.</summary>

@@ -7,6 +7,7 @@ namespace Brambletown.Game;
 /// something else is in <c>FoodItem.Changes.cs</c>, and how it is stacked in <c>FoodItem.Stacks.cs</c>.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.FOOD)]
+[ReadsBack(AttributeName.BODY_COLOR)]
 public partial class FoodItem : BaseItem
 {
     /// <summary>Every so many seconds of heat the tint loses some green and more blue, until it is done.</summary>

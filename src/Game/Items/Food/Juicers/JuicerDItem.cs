@@ -7,6 +7,7 @@ namespace Brambletown.Game;
 /// The juice is "Water2", in the model or its "Front": white, with the shader "Sprites/FillLit".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.JUICER_D)]
+[ReadsBack(AttributeName.FLOAT_PARAM_1)]
 public class JuicerDItem : JuicerJugItem
 {
     SpriteRenderer? waterSprite2;

@@ -9,6 +9,7 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.JUICER_E), Saves(AttributeName.STATE, AlwaysState = true), Silent(Hook.DragSound)]
 [Needs("Model/Spine1", "Model/Spine2", "Model/Point")]
+[ReadsBack(AttributeName.BODY_COLOR)]
 public class JuicerEItem : ServingItem
 {
     public enum AnimStage { Static, Shake, Fill }

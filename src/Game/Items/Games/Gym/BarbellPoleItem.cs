@@ -5,6 +5,7 @@ namespace Brambletown.Game;
 /// the first two of <c>parmsVal</c> are the plates that it comes with. The model's sprites are named by family and plate.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.BARBELL_POLE), Saves(AttributeName.INT_PARAM_1, AttributeName.INT_PARAM_2)]
+[Preloads(ByRecord = nameof(PlatesOf))]
 [Needs("Model/LeftBarbell", "Model/RightBarbell")]
 public class BarbellPoleItem : MulTakeStateItem
 {
@@ -22,6 +23,9 @@ public class BarbellPoleItem : MulTakeStateItem
     protected override TakeItemType DefaultType => TakeItemType.B;
 
     protected override bool ChoosesHold => Params.Key("holds").Exists;
+
+    public static IEnumerable<string> PlatesOf(ItemArchiveData data) => new[] { data.intParam1, data.intParam2 }
+        .Select(id => SceneModel.Instance.GetItemDataByBarbellId(data.itemData!.scriptParams, id)).OfType<ItemData>().Select(plate => plate.id);
 
     public override void Init(ItemArchiveData data)
     {

@@ -8,6 +8,7 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.RUNNING_SIMULATOR), Saves(AttributeName.STATE, AlwaysState = true)]
 [Needs("Model/Front/Num/3", "Model/Front/Speed", "Model/MaskLoop")]
+[ReadsBack(AttributeName.INT_PARAM_1)]
 public class RunningSimulatorItem : BaseItem
 {
     const int Steps = 4, MostSeconds = 5999;

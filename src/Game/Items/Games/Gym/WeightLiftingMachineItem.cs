@@ -5,6 +5,7 @@ namespace Brambletown.Game;
 /// and a <see cref="WeightLiftingMachineComponentItem"/> replaces one. No script type selects it.
 /// </summary>
 [Saves(AttributeName.STATE, AttributeName.INT_PARAM_1, AttributeName.FLOAT_PARAM_1, AlwaysState = true)]
+[Preloads(ByRecord = nameof(PlatesOf))]
 [Needs("Model/Pole/LeftWheel", "Model/Pole/RightWheel")]
 public class WeightLiftingMachineItem : BaseItem
 {
@@ -23,7 +24,10 @@ public class WeightLiftingMachineItem : BaseItem
     float curPoleY { get => archiveData.floatParam1; set => archiveData.floatParam1 = value; }
 
     /// <summary>A record without a plate stands for the first kind.</summary>
-    public static int WheelIdOf(int saved) => saved == 0 ? 1 : saved;
+    static int WheelIdOf(int saved) => saved == 0 ? 1 : saved;
+
+    public static IEnumerable<string> PlatesOf(ItemArchiveData data) => new[] { data.state, data.intParam1 }
+        .Select(id => SceneModel.Instance.GetItemDataByWheelId(WheelIdOf(id))).OfType<ItemData>().Select(plate => plate.id);
 
     public override void Init(ItemArchiveData data)
     {

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// A doll of up to three parts, which a double tap takes apart again. It is saved as "1,bodyid|3,headid,0|4,legsid,0": each
 /// part's number, item and shift in x. A row's <c>scriptParams</c> in that form make a doll that is whole from the start.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.ASSEMBLE_DOLL), Saves(AttributeName.STRING_PARAM)]
+[ScriptType(ItemScriptTypeConst.ASSEMBLE_DOLL), Saves(AttributeName.STRING_PARAM), Preloads(ByRecord = nameof(PartIdsOf))]
 [Needs("Model/Body/1", "Model/Head/1", "Model/Leg/1")]
 public class AssembleDollItem : BaseItem
 {

@@ -7,6 +7,7 @@ namespace Brambletown.Game;
 /// the side of the hand that held it last; the <c>scriptParams</c> say how far aside and how high.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.KITE), Needs("Model/Kite/Body", "Model/Handler/Point", "Model/Rope")]
+[ReadsBack(AttributeName.INT_PARAM_1)]
 public class KiteItem : BaseItem
 {
     public enum State { Static, Fly }

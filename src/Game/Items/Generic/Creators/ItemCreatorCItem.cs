@@ -5,11 +5,14 @@ namespace Brambletown.Game;
 /// visit. With the row's <c>state</c> 1 it passes everything on to what it stands on, as the mark of a spot on a grill.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.ITEM_CREATOR_C), Saves(AttributeName.STRING_PARAM)]
+[Preloads(ByRecord = nameof(ContentOf))]
 public class ItemCreatorCItem : BaseItem
 {
     const int Relay = 1;
 
     public string createId { get => archiveData.stringParam; private set => archiveData.stringParam = value; }
+
+    public static IEnumerable<string> ContentOf(ItemArchiveData data) => data.stringParam != "" ? [data.stringParam] : [];
 
     public override void ResetState()
     {

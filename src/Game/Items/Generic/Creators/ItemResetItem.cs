@@ -5,6 +5,7 @@ namespace Brambletown.Game;
 /// eaten or thrown away is back in its old place at the next visit; what was only taken elsewhere is not.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.ITEM_RESET), Saves(AttributeName.STRING_PARAM, AttributeName.PRELOAD_ITEM_ID_LIST)]
+[Preloads(ByRecord = nameof(ContentOf))]
 public class ItemResetItem : BaseItem
 {
     /// <summary>Parents before their children, so that a parent is back when its children look for it.</summary>
@@ -12,6 +13,8 @@ public class ItemResetItem : BaseItem
 
     /// <summary>The snapshot as it is saved. Once there is one, it never changes.</summary>
     string childData { get => archiveData.stringParam; set => archiveData.stringParam = value; }
+
+    public static IEnumerable<string> ContentOf(ItemArchiveData data) => data.preloadItemIdList ?? [];
 
     public override void Init(ItemArchiveData data)
     {

@@ -7,6 +7,7 @@ namespace Brambletown.Game;
 /// has how far along each one is ("0-0.5"), "s" the ways in a second, and "lr" x and y of the start and of the end ("-2_0_2_0").
 /// </summary>
 [ScriptType(ItemScriptTypeConst.LOOP_LOCAL_MOVE_A)]
+[ReadsBack(AttributeName.FLOAT_PARAM_1)]
 public class LoopLocalMoveAItem : BaseItem
 {
     LoopLocalMoveObjectA? firstScript;

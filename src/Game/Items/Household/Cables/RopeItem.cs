@@ -7,6 +7,7 @@ namespace Brambletown.Game;
 /// the item's id and the point's name, or "None" if somebody else ties it. It is seen only while it is tied.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.ROPE)]
+[ReadsBack(AttributeName.STRING_PARAM)]
 public class RopeItem : BaseItem
 {
     public const string UsualJoint = "RopeJoint";

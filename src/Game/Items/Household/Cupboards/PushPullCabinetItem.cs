@@ -2,6 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>A freezer whose two panes slide sideways, one before the other.</summary>
 [ScriptType(ItemScriptTypeConst.PUSH_PULL_CABINET), Needs("Model/Front/LeftDoor", "Model/Front/RightDoor")]
+[ReadsBack(AttributeName.INT_PARAM_1, AttributeName.INT_PARAM_2)]
 public class PushPullCabinetItem : TrackCabinetItem
 {
     public enum State { Left, Right }

@@ -6,6 +6,7 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.STOP_BOARD)]
 [Needs("Model/Line1/Time/Num1", "Model/Line1/Icon", "Model/Line2/Time/Num1", "Model/Line2/Icon", "Model/Line3/Num1")]
+[ReadsBack(AttributeName.STRING_PARAM)]
 public class StopBoardItem : BaseItem
 {
     const int LastLine = 99;

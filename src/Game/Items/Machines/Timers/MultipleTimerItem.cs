@@ -8,6 +8,7 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.MULTIPLE_TIMER), Needs("Model/Btn/Start", "Model/Btn/Pause")]
 [Needs("Model/Minute/0", "Model/Minute/1", "Model/Second/0", "Model/Second/1", "Model/Millisecond/0", "Model/Millisecond/1")]
+[ReadsBack(AttributeName.INT_PARAM_1)]
 public class MultipleTimerItem : BaseItem
 {
     const int Longest = 3600;

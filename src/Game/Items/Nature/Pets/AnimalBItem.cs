@@ -4,6 +4,7 @@ namespace Brambletown.Game;
 /// A pet made of pictures. It blinks, gets fat or grows up, is ruffled and combed, wags its tail, and may fly or carry a rider.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.ANIMAL_B), Saves(AttributeName.STATE, AttributeName.INT_PARAM_2)]
+[ReadsBack(AttributeName.INT_PARAM_1)]
 public partial class AnimalBItem : PetItem
 {
     public enum State { Default, Blink, Eat, Happy, Sleep }

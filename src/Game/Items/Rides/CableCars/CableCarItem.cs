@@ -7,6 +7,7 @@ namespace Brambletown.Game;
 /// waits to be opened. The door also opens on the way. The route is in the coordinates of the place that is drawn for it.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CABLE_CAR), Needs("Model/Front/Door", "Model/Front/Pole/Wheel")]
+[ReadsBack(AttributeName.INT_PARAM_1)]
 public class CableCarItem : MovingDoorItem
 {
     const float DoorCloseVal = -0.027f, DoorOpenVal = -1.519f, WaitTime = 1, ShakeTime = 1, WheelSpeed = 180;

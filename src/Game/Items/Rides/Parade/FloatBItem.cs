@@ -8,6 +8,7 @@ namespace Brambletown.Game;
 /// sits cross-legged.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.FLOAT_B), Saves(AttributeName.STATE)]
+[ReadsBack(AttributeName.FLOAT_PARAM_1)]
 public class FloatBItem : BaseItem
 {
     /// <summary>In the world's units: where a crossing begins and ends, and where its slope does.</summary>

@@ -6,6 +6,7 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.PAINT_BOARD_B)]
 [Needs("Model/PaintBoard")]
+[ReadsBack(AttributeName.COLOR)]
 public class PaintBoardBItem : PaintedBoardItem
 {
     /// <summary>How much of the new colour a pixel takes at each touch. So a pencil that rests darkens its dot.</summary>

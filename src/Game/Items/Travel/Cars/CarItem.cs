@@ -8,6 +8,7 @@ namespace Brambletown.Game;
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CAR), Silent(Hook.PlayClickSound)]
 [Saves(AttributeName.STATE, AttributeName.INT_PARAM_1, AttributeName.INT_PARAM_2, AttributeName.FLOAT_PARAM_1)]
+[ReadsBack(AttributeName.BODY_COLOR, AttributeName.COLOR)]
 public partial class CarItem : BaseItem
 {
     Node? color1, color2;

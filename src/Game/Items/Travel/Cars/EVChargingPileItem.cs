@@ -5,6 +5,7 @@ namespace Brambletown.Game;
 /// from anywhere else it glides back to its dock. While it feeds a car, the item that the key "charingId" names shows its "Charing".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.EV_CHARGING_PILE)]
+[ReadsBack(AttributeName.STRING_PARAM)]
 public class EVChargingPileItem : HadRopeItem
 {
     string charingId = "";
