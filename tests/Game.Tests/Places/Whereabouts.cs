@@ -25,13 +25,14 @@ static class Whereabouts
         // From the crest of its bobbing to the trough.
         _ when item.isDiving || item.inWater && item.ParentIsWater() => new(0, 2 * item.floatRange),
         (_, SurfMachineItem) => new(2 * SurfMachineTarget.Reach, 0),
+        (_, DroneItem) => new(0, 2 * DroneItem.BobRange),
         (_, ShakeChairItem) => new(0, 2 * ShakeChairItem.ShakeRange),
         _ => Vector2.Zero,
     };
 
-    /// <summary>Arms sway, and so do a swing and a pet's head; a tub, a drone and a flying carpet lift what is on them.</summary>
+    /// <summary>Arms sway, and so do a swing and a pet's head; a tub and a flying carpet lift what is on them.</summary>
     static bool IsTakenAlong(BaseItem item) => item.parentItem is { } parent && (MovesItsLoad(parent) || Leeway(parent) != Vector2.Zero || IsTakenAlong(parent));
 
-    static bool MovesItsLoad(BaseItem item) => item is CharacterItem or PetItem or DroneItem or SwingCItem or MovableWaterVatItem or UpAndDownAnimItem
+    static bool MovesItsLoad(BaseItem item) => item is CharacterItem or PetItem or SwingCItem or MovableWaterVatItem or UpAndDownAnimItem
         or ElasticityShakeItem or RiddenSpineItem or LatPulldownMachineBPlatformItem;
 }

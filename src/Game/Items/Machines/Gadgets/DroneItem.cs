@@ -11,6 +11,9 @@ public class DroneItem : BaseItem
 
     const int MostRotors = 4;
 
+    /// <summary>So far it bobs up and down, with what it carries.</summary>
+    public const float BobRange = 0.1f;
+
     Hovering hovering = null!;
     FrameAnimation[] frameAnimations = [];
     string[]? canPlaceIds;
@@ -23,7 +26,7 @@ public class DroneItem : BaseItem
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
-        hovering = new(this) { floatMinY = 0.4f, floatMaxY = 9, animFloatRange = 0.1f, floatSpeed = 2.6f };
+        hovering = new(this) { floatMinY = 0.4f, floatMaxY = 9, animFloatRange = BobRange, floatSpeed = 2.6f };
         if (Params.Key("pIds", '_') is { IsEmpty: false } ids) canPlaceIds = ids.Texts();
         showTrans = model?.Find("Show");
         var rotors = model?.Find("Anim") ?? frontMask?.Find("Anim");
