@@ -14,6 +14,7 @@ public class HungryAnimalTests
         var hungry = new List<string>();
         foreach (var animal in place.Scene.GetAllItem().Where(animal => !animal.InStorageBox()).ToList())
         {
+            OpenItsDoor(place, animal);
             if (animal is PetItem && ItemTouchPoint.SlotOf(animal, ItemComponentTrigger.Type.Mouth) is { } mouth && !Eats(place, animal, "applegreen", () => mouth.Bounds.Center))
                 hungry.Add(animal.itemData.id);
             foreach (var food in FoodsOf(animal.itemData))
@@ -25,6 +26,19 @@ public class HungryAnimalTests
         }
         Assert.Empty(hungry);
     }
+
+    /// <summary>Nobody is fed through a shut door.</summary>
+    static void OpenItsDoor(TestPlace place, BaseItem animal)
+    {
+        if (!IsEater(animal) || animal.parentItem is not OpenableItem door || !door.IsClose()) return;
+        CameraManager.Instance.SetPositionX(door.GetPosition().X);
+        place.Run(1);
+        place.Tap(door.Node);
+        place.Run(1f);
+        Assert.False(door.IsClose(), $"{door.itemData.id} stays shut");
+    }
+
+    static bool IsEater(BaseItem item) => item is PetItem || FoodsOf(item.itemData).Any();
 
     static IEnumerable<string> FoodsOf(ItemData animal) =>
         (animal.composeData ?? []).Where(line => line.id3 == animal.id).Select(line => line.id1 == animal.id ? line.id2 : line.id1);
