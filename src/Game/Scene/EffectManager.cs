@@ -49,7 +49,7 @@ public sealed class EffectManager : Singleton<EffectManager>, IRequest
         waitPlayEfcs.Clear();
     }
 
-    Node? Show(WaitPlayEffectData wanted)
+    Node? Show(in WaitPlayEffectData wanted)
     {
         if (string.IsNullOrEmpty(wanted.efcName)) return null;
         var effect = GamePoolManager.Instance.Spawn(wanted.efcName, needTips: false);
@@ -108,5 +108,5 @@ public sealed class EffectManager : Singleton<EffectManager>, IRequest
     }
 
     /// <summary>An effect that was asked for before it was there. Without a parent it stands in the world.</summary>
-    sealed record WaitPlayEffectData(string? efcName, Node? parent, Vector3 pos, Vector3 scale, float lifeTime, bool needResetRotate);
+    readonly record struct WaitPlayEffectData(string? efcName, Node? parent, Vector3 pos, Vector3 scale, float lifeTime, bool needResetRotate);
 }
