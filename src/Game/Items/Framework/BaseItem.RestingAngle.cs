@@ -30,8 +30,9 @@ public partial class BaseItem
     int? FindAngleOn(ItemData parent)
     {
         if (parent.canPlaceTypes == null || itemData.parentAngleTyes == null) return null;
-        var at = Array.FindIndex(itemData.parentAngleTyes, type => parent.canPlaceTypes.Contains(type));
-        return at < 0 ? null : itemData.parentAngles?[at];
+        for (var i = 0; i < itemData.parentAngleTyes.Length; i++)
+            if (parent.canPlaceTypes.Contains(itemData.parentAngleTyes[i])) return itemData.parentAngles?[i];
+        return null;
     }
 
     static int? Find(short[]? types, short type, short[]? angles)
