@@ -8,7 +8,8 @@ sealed partial class Contacts
 
     public void Add(Collider collider)
     {
-        collider.Touching.EnsureCapacity(4);
+        // The leg of somebody in a crowded ride touches a dozen others: no list shall grow in mid-play.
+        collider.Touching.EnsureCapacity(16);
         NoteMoved(collider);
     }
 
