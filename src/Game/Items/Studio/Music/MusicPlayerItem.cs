@@ -5,7 +5,7 @@ namespace Brambletown.Game;
 /// joins in where the first is. Carrying one neither starts nor stops its music.
 /// </summary>
 [Silent(Hook.DragSound | Hook.DragEffect | Hook.PlayClickSound)]
-public class MusicPlayerItem : BaseItem
+public class MusicPlayerItem : MusicItem
 {
     /// <summary>The last moment to which a track can jump, before its end.</summary>
     const float ShortestRest = 0.01f;
@@ -24,13 +24,6 @@ public class MusicPlayerItem : BaseItem
     {
         StopDragSound();
         StopDragEffect();
-    }
-
-    /// <summary>The notes rise, also when its holder lies in bed.</summary>
-    public override void LateTick()
-    {
-        base.LateTick();
-        dragEfc.PointTop(Vector2.UnitY);
     }
 
     /// <summary>Seconds from the track's beginning, or -1 in silence.</summary>

@@ -5,7 +5,7 @@ namespace Brambletown.Game;
 /// The row's <c>dragEfc</c> is seen while it plays.
 /// </summary>
 [Saves(AttributeName.STATE, AlwaysState = true)]
-public abstract class TapMusicItem : BaseItem
+public abstract class TapMusicItem : MusicItem
 {
     /// <summary>0 is silence, 1 the first track.</summary>
     public int musicIndex { get => archiveData.state; protected set => archiveData.state = value; }
@@ -34,13 +34,6 @@ public abstract class TapMusicItem : BaseItem
     {
         base.QuicklyTouch(touchEventData);
         if (AnswerTap(touchEventData)) Sound(AudioConst.BTN_1);
-    }
-
-    /// <summary>The notes rise, also when its holder lies in bed.</summary>
-    public override void LateTick()
-    {
-        base.LateTick();
-        dragEfc.PointTop(Vector2.UnitY);
     }
 
     /// <summary>What a tap does. False if that is nothing, as on a knob: then it makes no sound.</summary>
