@@ -6,11 +6,8 @@ namespace Brambletown.Engine;
 /// <summary>
 /// A file of built content, opened. Everything loaded from it stays usable after it has been closed.
 /// </summary>
-public sealed partial class Bundle
+public sealed class Bundle
 {
-    /// <summary>Up to so many bytes, memory that the system got back would only have to be asked for again.</summary>
-    const long RoomForAll = 896 << 20;
-
     /// <summary>Held as long as the bundle is open, so that a second opening finds it.</summary>
     Task<BundleContent>? content;
 
@@ -54,9 +51,6 @@ public sealed partial class Bundle
     {
         if (Host.Current.Options.KeepsBundles) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
-        // Without a graphics card, pictures lie in the program's own memory. Those that have gone leave gaps there, and it would
-        // grow from place to place.
-        if (OperatingSystem.IsLinux() && Environment.WorkingSet > RoomForAll) Task.Run(static () => GiveBackGaps(0));
     }
 
     /// <summary>
@@ -70,9 +64,6 @@ public sealed partial class Bundle
         GC.WaitForPendingFinalizers();
         Host.Current.Drawing.Painter?.MakeRoom();
     }
-
-    [LibraryImport("libc", EntryPoint = "malloc_trim")]
-    private static partial int GiveBackGaps(nint kept);
 
     /// <summary>
     /// Does behind a loading screen what would hold up the game soon after it. The pages of all that is shown below a node are

@@ -39,6 +39,7 @@ sealed unsafe partial class Painter : IDisposable
         gl = GL.GetApi(getProcAddress);
         this.isGles = isGles;
         this.isSoftware = isSoftware ?? gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") == true;
+        if (this.isSoftware) DriverMemory.KeepPicturesApart();
         foreach (var look in Enum.GetValues<Look>()) programs[(int)look] = Build(ShaderText.Fragment(look, this.isSoftware));
         copy = Build(ShaderText.Copy);
         gl.BindVertexArray(gl.GenVertexArray());
