@@ -45,4 +45,17 @@ public sealed class SetUpTests : IDisposable
         Assert.NotNull(item.depthSystem);
         Assert.Empty(things.Logged);
     }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_thing_to_be_dragged_says_that_a_circle_is_not_enough(bool canDrag, int complaints)
+    {
+        things.Add(new() { id = "button", canDrag = canDrag }, draw: node =>
+        {
+            node.Find("Model")!.GetComponent<BoxCollider>().Destroy();
+            node.Find("Model")!.AddComponent<CircleCollider>();
+        });
+        Assert.Equal(complaints, things.Logged.Count(line => line.Message.StartsWith("button") && line.Message.Contains("rect")));
+    }
 }

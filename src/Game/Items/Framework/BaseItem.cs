@@ -87,6 +87,8 @@ public partial class BaseItem : Component
         GenerateModel();
         modelColls = [.. model.GetComponents<BoxCollider>()];
         coll = modelColls.FirstOrDefault();
+        // It would meet no mouth, hand or partner, and have no size.
+        if (canDrag && coll == null && !IsOnlyShown) LogBadData("what can be dragged needs a rect as a guide of its model");
         renders = [.. model.GetComponentsInTree<Renderer>()];
         UpdateDIYHideObjs();
         FindShadows();
