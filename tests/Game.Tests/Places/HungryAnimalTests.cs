@@ -52,9 +52,13 @@ public class HungryAnimalTests
         var food = place.Add(id, from.X, Sky);
         // Something may hang before it.
         for (var aside = 1; ItemTouchPoint.TouchedAt(ItemTouchPoint.MiddleOf(food)) != food && aside < 8; aside++) food.SetPosition(from.X + aside, Sky);
-        var mouth = findMouth();
-        place.Drop(food, mouth.X, mouth.Y);
-        place.Run(1f);
+        // Who hovers may bob away from what is held out to them.
+        for (var tries = 0; tries < 3 && !food.isDestroy; tries++)
+        {
+            var mouth = findMouth();
+            place.Drop(food, mouth.X, mouth.Y);
+            place.Run(1f);
+        }
         // Pets bob and turn. The others are made anew, where they stood.
         return food.isDestroy && (animal is PetItem || place.Scene.GetAllItem().Exists(item => item.itemData.id == kind && Vector2.Distance(item.GetPosition().XY, from) < Step));
     }
