@@ -221,6 +221,19 @@ public sealed class AnimalBTests : PlayedThingTests
     }
 
     [Fact]
+    public void One_that_does_not_fly_gives_under_a_tap()
+    {
+        var pony = Pet("pony");
+        Place.Run(seconds: 1);
+        var height = pony.model!.LocalScale.Y;
+        Place.Tap(pony.model.Find("Eye")!);
+        Place.Run(seconds: 0.05f);
+        Assert.True(pony.model.LocalScale.Y < height);
+        Place.Run(seconds: 1);
+        Assert.Equal(height, pony.model.LocalScale.Y, 0.001f);
+    }
+
+    [Fact]
     public void A_bee_takes_off_from_a_table_flies_on_after_a_save_and_lands_again()
     {
         var table = Place.Add("tablelong", x: 8);

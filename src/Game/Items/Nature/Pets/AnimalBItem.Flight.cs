@@ -61,7 +61,11 @@ public partial class AnimalBItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (animalType != AnimalType.Bee) return;
+        if (animalType != AnimalType.Bee)
+        {
+            Give();
+            return;
+        }
         IsFly(!isFly, needDropDown: true);
         Sound(AudioConst.BTN_1);
         if (!isFly || isDrag || IsHeld) return;
