@@ -34,5 +34,5 @@ static class Whereabouts
     static bool IsTakenAlong(BaseItem item) => item.parentItem is { } parent && (MovesItsLoad(parent) || Leeway(parent) != Vector2.Zero || IsTakenAlong(parent));
 
     static bool MovesItsLoad(BaseItem item) => item is CharacterItem or PetItem or SwingCItem or MovableWaterVatItem or UpAndDownAnimItem
-        or ElasticityShakeItem or RiddenSpineItem or LatPulldownMachineBPlatformItem;
+        or ElasticityShakeItem or RiddenSpineItem or RiedMotorcycleItem or LatPulldownMachineBPlatformItem;
 }
