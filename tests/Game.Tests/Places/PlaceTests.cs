@@ -34,14 +34,14 @@ public class PlaceTests
         }
         foreach (var sitter in place.Scene.GetAllItem().FindAll(thing => thing is CharacterItem { attachType: BaseItem.AttachType.Sit }))
         {
-            var (seat, from) = (sitter.parentItem!, sitter.GetPosition().XY);
+            var (seat, from, where) = (sitter.parentItem!, sitter.GetPosition().XY, sitter.Where());
             CameraManager.Instance.SetPositionX(from.X);
             // It is their legs that have to meet the seat.
             foreach (var way in (float[])[0, 0.4f, -0.4f, -0.8f])
                 if (sitter.parentItem != seat || way == 0) place.Drop(sitter, from.X, from.Y + way);
             place.Run(1f);
             var to = sitter.GetPosition().XY;
-            if (sitter.parentItem != seat || MathF.Abs(to.Y - from.Y) > Bobbing) wrong.Add($"{sitter.itemData.id} on {seat.itemData.id} at {from}, and after a drop on {sitter.parentItem?.itemData.id} at {to}");
+            if (sitter.parentItem != seat || sitter.StrayedFrom(where).Y > Bobbing) wrong.Add($"{sitter.itemData.id} on {seat.itemData.id} at {from}, and after a drop on {sitter.parentItem?.itemData.id} at {to}");
         }
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
