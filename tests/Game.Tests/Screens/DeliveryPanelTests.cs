@@ -189,7 +189,8 @@ public sealed class DeliveryPanelTests : OpenGame
         ChangeTo(SceneType.SCENE, TestPlace.BareRoom);
         Assert.Null(Panel);
         Assert.Null(Bee);
-        var goods = Place.GetItemsByScriptType(ItemScriptTypeConst.FOOD);
+        // Somebody in the drawer holds a carrot.
+        var goods = Place.GetItemsByScriptType(ItemScriptTypeConst.FOOD).FindAll(food => food.itemData.id == "strawberry");
         Assert.Equal(2, goods.Count);
         Assert.All(goods, item => Assert.InRange(item.GetPosition().Y, 0, 2.1f));
     }
