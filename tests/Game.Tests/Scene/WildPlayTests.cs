@@ -32,7 +32,8 @@ public sealed class WildPlayTests
         hands.Play(steps: 600);
         hands.LetGo();
         place.Scene.ExitDIYModel(isForce: true);
-        place.Run(seconds: 8f);
+        // Who has just set off over the big jump needs most of it.
+        place.Run(seconds: 16f);
         foreach (var (id, row) in barred) places[id] = row;
 
         foreach (var item in place.Scene.GetAllItem())
