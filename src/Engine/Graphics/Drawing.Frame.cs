@@ -80,7 +80,7 @@ sealed partial class Drawing
         Collect(Canvas, CanvasCamera);
         if (Curtain != null)
         {
-            batch.View = new(2 / Size.X, 0, 0, 2 / Size.Y, -1, -1);
+            batch.View = new(2 / Size.X, 0, 0, -2 / Size.Y, -1, 1);
             (batch.Clip, batch.Alpha) = (null, 1);
             batch.Fade(null, 1);
             Curtain.Draw(batch);
@@ -102,7 +102,7 @@ sealed partial class Drawing
         // Not from the view's edges: their distance isn't quite the same everywhere.
         var scale = Vector2.One / new Vector2(camera.HalfWidth, camera.HalfHeight);
         var shift = -camera.Node.Position.XY * scale;
-        batch.View = new(scale.X, 0, 0, scale.Y, shift.X, shift.Y);
+        batch.View = new(scale.X, 0, 0, -scale.Y, shift.X, -shift.Y);
         Collect(batch, renderers, camera.View, camera.Node.Depth, camera.Far, null);
     }
 

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Brambletown.Engine;
 
 // The picture is kept apart from the window, which forgets it as soon as it has shown it: so the next frame has to paint
-// only what has changed.
+// only what has changed. Its top row comes first, as in every texture.
 sealed unsafe partial class Painter
 {
     /// <summary>Something to paint on.</summary>
@@ -19,7 +19,8 @@ sealed unsafe partial class Painter
         gl.Disable(EnableCap.ScissorTest);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Buffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, 0, width, height, 0, 0, width, height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        // A window's lowest row comes first for OpenGL, and last for Mesa's software driver: so that copies row by row, and looks for no pixel.
+        gl.BlitFramebuffer(0, 0, width, height, 0, height, width, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         // The driver begins at once, and has it ready by the time the window asks.
         gl.Flush();
     }
@@ -44,7 +45,6 @@ sealed unsafe partial class Painter
         var pixels = new byte[width * height * 4];
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Buffer);
         fixed (byte* to = pixels) gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, to);
-        FlipRows(pixels, width * 4);
         return new(width, height, pixels);
     }
 
@@ -82,21 +82,6 @@ sealed unsafe partial class Painter
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
             PaintOn(surface);
             Attach(surface.Texture);
-        }
-    }
-
-    /// <summary>OpenGL begins with the lowest row.</summary>
-    static void FlipRows(byte[] pixels, int stride)
-    {
-        var rows = pixels.Length / stride;
-        var spare = new byte[stride];
-        for (var row = 0; row < rows / 2; row++)
-        {
-            var upper = pixels.AsSpan(row * stride, stride);
-            var lower = pixels.AsSpan((rows - 1 - row) * stride, stride);
-            upper.CopyTo(spare);
-            lower.CopyTo(upper);
-            spare.CopyTo(lower);
         }
     }
 }

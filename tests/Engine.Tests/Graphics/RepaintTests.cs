@@ -1,3 +1,5 @@
+using Silk.NET.OpenGL;
+
 namespace Brambletown.Engine.Tests;
 
 /// <summary>What is painted anew from frame to frame, and what stays on the graphics card.</summary>
@@ -32,6 +34,33 @@ public sealed class RepaintTests : IDisposable
             passing.Node.DestroyNow();
             passing.Sprite = null;
         }
+    }
+
+    [Fact]
+    public void The_window_shows_the_picture_upright()
+    {
+        var page = NewPage(new(5));
+        studio.Add(Color.White, z: 1, size: 0.9f, page).Node.Position = new(-0.3f, 0.2f, 1);
+        var picture = studio.Stage.Host.Drawing.TakePicture()!;
+        studio.Stage.Host.Drawing.Draw();
+        // Its lowest row comes first.
+        Assert.Equal(picture.Pixels.Chunk(4 * Studio.Width).Reverse().SelectMany(row => row), ReadWindow());
+    }
+
+    static Texture NewPage(Random chance)
+    {
+        var page = new Texture(8, 8);
+        for (var i = 0; i < 64; i++) page.SetPixel(i % 8, i / 8, new(chance.NextSingle(), chance.NextSingle(), 1, chance.NextSingle()));
+        return page;
+    }
+
+    static byte[] ReadWindow()
+    {
+        using var gl = GL.GetApi(HiddenScreen.GetProcAddress);
+        var pixels = new byte[Studio.Width * Studio.Height * 4];
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+        gl.ReadPixels<byte>(0, 0, Studio.Width, Studio.Height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        return pixels;
     }
 
     [Fact]
@@ -85,13 +114,6 @@ public sealed class RepaintTests : IDisposable
         {
             thing.Node.LocalPosition = new(chance.NextSingle() * 2 - 1, chance.NextSingle() - 0.5f, thing.Node.LocalPosition.Z);
             thing.Node.LocalRotation = chance.Next(360);
-        }
-
-        static Texture NewPage(Random chance)
-        {
-            var page = new Texture(8, 8);
-            for (var i = 0; i < 64; i++) page.SetPixel(i % 8, i / 8, new(chance.NextSingle(), chance.NextSingle(), 1, chance.NextSingle()));
-            return page;
         }
     }
 
