@@ -37,7 +37,7 @@ sealed partial class Changes
         if (!last.Exists || !now.Exists) return 0;
         ref readonly var before = ref last.Run;
         ref readonly var after = ref now.Run;
-        if (!AreAlike(before, after) || !last.Batch.TexturesOf(before).SequenceEqual(now.Batch.TexturesOf(after))) return 0;
+        if (!AreAlike(before, after, out var by) || by != Vector2.Zero || !last.Batch.TexturesOf(before).SequenceEqual(now.Batch.TexturesOf(after))) return 0;
         return MemoryMarshal.AsBytes(last.RestOfRun).CommonPrefixLength(MemoryMarshal.AsBytes(now.RestOfRun)) / (4 * Unsafe.SizeOf<Vertex>());
     }
 
@@ -60,14 +60,23 @@ sealed partial class Changes
     bool AreAlike(in Shape last, in Shape now)
     {
         if (!last.Exists || !now.Exists) return false;
+        if (!AreAlike(last.Run, now.Run, out var by)) return false;
         for (var i = 0; i < 4; i++)
-            if (!last.Corners[i].LooksLike(now.Corners[i])) return false;
-        return last.Textures.SequenceEqual(now.Textures) && AreAlike(last.Run, now.Run);
+        {
+            var (before, after) = (last.Corners[i], now.Corners[i]);
+            before.Place += by;
+            if (by != Vector2.Zero && IsNear(before.Place, after.Place, now.Run.View)) before.Place = after.Place;
+            if (!before.LooksLike(after)) return false;
+        }
+        return last.Textures.SequenceEqual(now.Textures);
     }
 
     /// <summary>A layer lies over the whole window, and what is on it is compared by itself.</summary>
-    bool AreAlike(in Batch.Run last, in Batch.Run now) =>
-        last.IsLike(now) && (now.Goal == Goal.LayerOntoPicture || HasMovedAlong(last.View, now.View));
+    bool AreAlike(in Batch.Run last, in Batch.Run now, out Vector2 by)
+    {
+        by = default;
+        return last.IsLike(now) && (now.Goal == Goal.LayerOntoPicture || HaveMovedAlong(last, now, out by));
+    }
 
     /// <summary>What looks different though nobody has touched it: waves, a texture that somebody has painted on, or a camera that sees something new.</summary>
     bool AddRestless(Batch now)
@@ -95,14 +104,19 @@ sealed partial class Changes
     bool Add(in Shape shape, Vector2 shift)
     {
         ref readonly var run = ref shape.Run;
-        var bounds = new Rect(shape.Corners[0].Place, shape.Corners[0].Place);
-        foreach (var corner in shape.Corners) bounds = bounds.Join(new(corner.Place, corner.Place));
-        var area = run.ToPixels(bounds, size);
+        var area = run.ToPixels(BoundsOf(shape.Corners), size);
         if (run.Clip is { } clip) area = area.Cut(run.ToPixels(clip, size));
         area = new Rect(area.Min + shift, area.Max + shift).Cut(new(Vector2.Zero, size));
         if (Surface(area) == 0) return true;
         Add(area);
         return Surface() < Most * size.X * size.Y;
+    }
+
+    static Rect BoundsOf(ReadOnlySpan<Vertex> corners)
+    {
+        var bounds = new Rect(corners[0].Place, corners[0].Place);
+        foreach (var corner in corners) bounds = bounds.Join(new(corner.Place, corner.Place));
+        return bounds;
     }
 
     /// <summary>Four corners of a batch.</summary>

@@ -32,7 +32,7 @@ sealed partial class Changes
         {
             areas.Clear();
             areas.Add(new(Vector2.Zero, screen));
-            (Shift, origin) = (default, OriginOf(now));
+            (Shift, owed) = (default, default);
         }
         return CollectionsMarshal.AsSpan(areas);
     }

@@ -15,6 +15,9 @@ public sealed class ScrollView : Component, IPointerTarget
     readonly Handlers<Vector2> listeners = new();
     Vector2 told = new(float.NaN);
     Vector2 speed, dragged;
+
+    /// <summary>Less than a pixel, by which the content has still to move.</summary>
+    Vector2 owed;
     Vector2? lastPoint;
     int? finger;
 
@@ -66,7 +69,7 @@ public sealed class ScrollView : Component, IPointerTarget
     }
 
     /// <summary>Ends all motion, also that of a finger that is dragging.</summary>
-    public void Stop() => (speed, dragged, finger) = (default, default, null);
+    public void Stop() => (speed, dragged, owed, finger) = (default, default, default, null);
 
     /// <summary>A finger has touched the gliding content, which stops. False if it wasn't gliding by itself.</summary>
     public bool Catch()
@@ -124,18 +127,32 @@ public sealed class ScrollView : Component, IPointerTarget
 
     public override void OnDeactivated() => Stop();
 
-    /// <summary>Moves the content as far as it may go, and returns how far that was.</summary>
+    /// <summary>
+    /// Moves the content as far as it may go, and returns how far that was. It goes by whole pixels but for its ends: so a picture
+    /// that it fills needn't be painted anew, but only moved.
+    /// </summary>
     Vector2 Roll(Vector2 way)
     {
         if (!Measure(out var view, out var content)) return default;
-        way = new(IsHorizontal ? Limit(way.X, view.Min.X, view.Max.X, content.Min.X, content.Max.X) : 0,
-            IsVertical ? Limit(way.Y, view.Min.Y, view.Max.Y, content.Min.Y, content.Max.Y) : 0);
-        MoveContent(way);
+        var wanted = owed + way;
+        var most = new Vector2(IsHorizontal ? Limit(wanted.X, view.Min.X, view.Max.X, content.Min.X, content.Max.X) : 0,
+            IsVertical ? Limit(wanted.Y, view.Min.Y, view.Max.Y, content.Min.Y, content.Max.Y) : 0);
+        var step = new Vector2(most.X == wanted.X ? ToPixels(most.X) : most.X, most.Y == wanted.Y ? ToPixels(most.Y) : most.Y);
+        MoveContent(step);
+        way = most - owed;
+        owed = most - step;
         return way;
 
         static float Limit(float way, float viewMin, float viewMax, float min, float max) =>
             max - min <= viewMax - viewMin ? 0
             : Math.Clamp(way, Math.Min(0, viewMax - max), Math.Max(0, viewMin - min));
+    }
+
+    /// <summary>The nearest whole number of pixels, in the units of the window.</summary>
+    float ToPixels(float way)
+    {
+        var pixel = ViewPoint(Vector2.UnitX)?.X - ViewPoint(Vector2.Zero)?.X;
+        return pixel > 0 ? MathF.Round(way / pixel.Value) * pixel.Value : way;
     }
 
     void MoveContent(Vector2 way) => Content!.Node.LocalPosition += new Vector3(way);

@@ -63,8 +63,9 @@ public sealed class RepaintTests : IDisposable
         return pixels;
     }
 
-    [Fact]
-    public void A_picture_that_was_moved_and_mended_is_the_same_as_a_new_one()
+    /// <param name="byFinger">The view stands, and all that is seen is dragged, such as a map.</param>
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_picture_that_was_moved_and_mended_is_the_same_as_a_new_one(bool byFinger)
     {
         var chance = new Random(3);
         var pages = Enumerable.Range(0, 3).Select(_ => NewPage(chance)).ToArray();
@@ -76,16 +77,23 @@ public sealed class RepaintTests : IDisposable
         window.AddComponent<GroupAlpha>().Alpha = 0.6f;
         things[5].Material = new(Shader.Find("Sprites/WaterUnlit")!);
         var drawing = studio.Stage.Host.Drawing;
-        var (view, isMoved) = (Camera.Main!.Node, 0);
+        var (moved, isMoved) = (Camera.Main!.Node, 0);
+        if (byFinger)
+        {
+            moved = new("map");
+            things.Add(studio.Add(red, z: 8, size: 4));
+            foreach (var thing in things.Where(thing => thing.Node.Parent == null)) thing.Node.SetParent(moved);
+            window.SetParent(moved);
+        }
         AddButton();
         for (var frame = 0; frame < 100; frame++)
         {
             studio.Stage.Run(frames: 1);
             // By whole pixels, as it glides along a place.
-            if (frame >= 50 && chance.Next(3) > 0) view.Position = new(chance.Next(-20, 20) * 0.01f, chance.Next(-5, 5) * 0.01f, -170);
+            if (frame >= 50 && chance.Next(3) > 0) moved.Position = new(chance.Next(-20, 20) * 0.01f, chance.Next(-5, 5) * 0.01f, moved.Position.Z);
             for (var i = chance.Next(4); i > 0; i--)
             {
-                var thing = things[chance.Next(things.Count)];
+                var thing = things[chance.Next(60)];
                 if (chance.Next(3) == 0) thing.Node.Active = !thing.Node.Active;
                 else if (chance.Next(3) == 0) thing.Color = new(chance.NextSingle(), 1, 1, chance.NextSingle());
                 else Move(thing);

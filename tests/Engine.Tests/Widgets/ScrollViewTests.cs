@@ -55,7 +55,8 @@ public class ScrollViewTests
         foreach (var kind in (PointerKind[])[PointerKind.DragBegin, PointerKind.Drag, PointerKind.DragEnd]) button.Add(kind, view.Send);
         hand.Press(0, 0);
         hand.Move(-100, 50);
-        Assert.Equal(-100, view.Content!.AnchoredPosition.X, 1);
+        // By whole pixels.
+        Assert.Equal(-100, view.Content!.AnchoredPosition.X, tolerance: 0.8f);
         Assert.Equal(0, view.Content!.AnchoredPosition.Y);
         hand.Move(-3000, 0);
         Assert.Equal(1, view.HorizontalPosition, 3);
