@@ -30,6 +30,18 @@ sealed partial class Places
         return new(frames.Typical, $"to the finished picture: {frames}");
     }
 
+    /// <summary>The same in the home as it is, and in the rain alone.</summary>
+    public static Figure RainFrame()
+    {
+        using var home = new Places(Home);
+        var machine = (WeatherMachineItem)home.place.Add("weatherstationrainmaker", CameraManager.Instance.GetPosition().X);
+        machine.QuicklyTouch(null);
+        home.RunUnpainted(seconds: 30);
+        var frames = Frames.Measure(home.StepAndPaint);
+        if (machine.cloudEfc?.ActiveCount is not > 60) throw new InvalidOperationException("It doesn't rain.");
+        return new(frames.Typical, $"a frame of the home in the rain, to the finished picture: {frames}");
+    }
+
     /// <summary>How many frames paint anything in the bare room, with the fires and the pets at its far end.</summary>
     public static double FiresAndPetsPaintedOutOfView()
     {

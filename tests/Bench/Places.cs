@@ -9,7 +9,7 @@ sealed partial class Places : IDisposable
 {
     const int Home = 1, PostOffice = 11, People = 60, Fingers = 11;
 
-    readonly HiddenScreen screen = new(Window.StartWidth, Window.StartHeight);
+    readonly HiddenScreen screen = Display.Open();
     readonly TestPlace place;
     readonly Random chance = new(1);
     int frame;
@@ -17,7 +17,7 @@ sealed partial class Places : IDisposable
     Places(int mapId)
     {
         place = new(mapId);
-        place.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
+        Display.Connect(place);
     }
 
     /// <summary>Milliseconds of a step in which nothing happens.</summary>

@@ -6,6 +6,12 @@ if (args is [Peers.Draw, var who, var isGrouped])
     return 0;
 }
 
+if (args is [Display.Full, var what])
+{
+    Display.MeasureHere(what);
+    return 0;
+}
+
 // ./bench measures everything, ./bench NAME one thing. A name may have several lines.
 const string StepOnly = "a step, without painting its picture";
 Budget[] budgets =
@@ -39,6 +45,8 @@ Budget[] budgets =
     new("weather", "bytes", 0, () => new(Places.WeatherGarbage(), "the same, once it has settled: the best of three half minutes")),
     new("weather", "frames", 0, () => new(Places.FiresAndPetsPaintedOutOfView(), "of 1800 in which fires and pets paint out of view")),
     new("weather", "ms", 16, Places.WeatherFrame),
+    new("weather", "ms", 16, () => Display.MeasureFull("rain")),
+    new("weather", "ms", 33, () => Display.MeasureFull("weather")),
     new("rides", "ms", 2, Places.CoasterBusy),
     new("rides", "bytes", 0, () => new(Places.CoasterGarbage(), "the coaster at level 5, over a whole round")),
     new("games", "ms", 2, () => new(Places.CourseBusy(), $"the running obstacle course with ten people; {StepOnly}")),
@@ -83,6 +91,8 @@ Budget[] budgets =
     new("map", "windows", 0.25, Town.Painted),
     new("map", "ms", 8, Town.Frame),
     new("map", "ms", 16, Town.GlidingFrame),
+    new("map", "ms", 16, () => Display.MeasureFull("map")),
+    new("map", "ms", 16, () => Display.MeasureFull("news")),
     new("map", "s", 0.5, Town.Return),
     new("sprites", "ms", 3, () => new(Sprites.Measure(isGrouped: false, toPicture: false).Typical, StepOnly)),
     new("peers", "of the time of the faster one", 0.6, () => Peers.Measure(isGrouped: false)),

@@ -16,13 +16,13 @@ sealed class Town : IDisposable
     const float Glide = 60;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
-    readonly HiddenScreen screen = new(Window.StartWidth, Window.StartHeight);
+    readonly HiddenScreen screen = Display.Open();
     readonly TestStage stage;
 
     Town()
     {
         stage = new(new() { ContentFolder = BuiltContent.Folder, PlayerFolder = folder.FullName });
-        stage.Host.Drawing.Open(HiddenScreen.GetProcAddress, isGles: false);
+        Display.Connect(stage);
         Launch.Start();
         RunUnseen(Change);
         GoTo(SceneType.MAP_VIEW);
@@ -84,15 +84,29 @@ sealed class Town : IDisposable
         using var town = new Town();
         // What is seen for the first time is unpacked.
         town.FindWorst(() => 0, "");
-        var (position, way) = (0f, Glide / Hidden);
+        Scroller.HorizontalPosition = 0;
+        // By whole pixels, as a finger and a fling move it.
+        var pixel = Canvas.Height / town.stage.Host.Drawing.Size.Y;
+        var (position, way) = (0f, MathF.Round(Glide / pixel) * pixel);
+        var content = Scroller.Content!.Node;
         var frames = Frames.Measure(() =>
         {
             position += way;
-            if (position is < 0 or > 1) way = -way;
-            Scroller.HorizontalPosition = position;
+            if (position < 0 || position > Hidden) way = -way;
+            content.SetLocalX(content.LocalPosition.X - way);
             town.StepAndPaint();
         });
         return new(frames.Typical, $"a frame while the map glides, to the finished picture: {frames}");
+    }
+
+    /// <summary>Milliseconds of a frame while the news lie over the map.</summary>
+    public static Figure NewsFrame()
+    {
+        using var town = new Town();
+        Clr.OCUpdatePromptView(true);
+        town.RunUnseen(Change);
+        var frames = Frames.Measure(town.StepAndPaint);
+        return new(frames.Typical, $"a frame of the news over the map, to the finished picture: {frames}");
     }
 
     /// <summary>Seconds from a place back to the map, without the loading screen's fades.</summary>

@@ -23,12 +23,17 @@ sealed partial class Changes
     Vector2 size;
 
     /// <summary>In pixels of the window, whole ones. They may overlap. None when the last picture still holds.</summary>
-    public ReadOnlySpan<Rect> Find(Batch last, Batch now, Vector2 screen)
+    /// <param name="last">What the last picture was made of.</param>
+    /// <param name="now">What the next one is made of.</param>
+    /// <param name="screen">Its size.</param>
+    /// <param name="behind">What has changed in the picture that lies behind all of it.</param>
+    /// <param name="shiftBehind">By how much that has moved, if there is one.</param>
+    public ReadOnlySpan<Rect> Find(Batch last, Batch now, Vector2 screen, ReadOnlySpan<Rect> behind = default, Vector2? shiftBehind = null)
     {
         areas.Clear();
         var isKnown = size == screen;
         size = screen;
-        if (!isKnown || !FollowView(last, now) || !Compare(last, now) || !AddRestless(now))
+        if (!isKnown || !FollowView(last, now) || shiftBehind != null && shiftBehind != Shift || !AddAll(behind) || !Compare(last, now) || !AddRestless(now))
         {
             areas.Clear();
             areas.Add(new(Vector2.Zero, screen));
@@ -37,8 +42,24 @@ sealed partial class Changes
         return CollectionsMarshal.AsSpan(areas);
     }
 
+    /// <summary>The last picture still holds.</summary>
+    public ReadOnlySpan<Rect> FindNothing()
+    {
+        areas.Clear();
+        Shift = default;
+        return default;
+    }
+
+    public bool Knows(Vector2 screen) => size == screen;
+
     /// <summary>The last picture can't be relied on: all of the next one counts as changed.</summary>
     public void Forget() => size = default;
+
+    bool AddAll(ReadOnlySpan<Rect> changed)
+    {
+        foreach (var area in changed) Add(area);
+        return Surface() < Most * size.X * size.Y;
+    }
 
     void Add(Rect area)
     {

@@ -47,12 +47,17 @@ sealed partial class Drawing
         if (Painter == null || !isWanted) return false;
         Painter.FreeTextures();
         (batch, last) = (last, batch);
-        Collect();
+        var (nearest, inScene, onCanvas) = FindPane();
+        Collect(inScene, onCanvas);
+        var areasBehind = nearest == null ? default : FindBehind(nearest, inScene, onCanvas);
+        if (pane != nearest) changes.Forget();
+        if ((pane = nearest) == null) LeaveBehind();
         FindStaleTargets();
-        var areas = changes.Find(last, batch, Size);
+        var areas = changes.Find(last, batch, Size, areasBehind, nearest == null ? null : changesBehind.Shift);
         PaintedShare = changes.Surface() / (Size.X * Size.Y);
         PaintStaleTargets();
-        if (!areas.IsEmpty) Painter.Paint(batch, areas, changes.Shift, Size, ground, Clock.GameTime);
+        if (!areasBehind.IsEmpty) Painter.PaintBehind(behind, areasBehind, changesBehind.Shift, Size, ground, Clock.GameTime);
+        if (!areas.IsEmpty) Painter.Paint(batch, areas, changes.Shift, Size, nearest == null ? ground : null, Clock.GameTime);
         else if (isForgotten) Painter.Show();
         else return false;
         isForgotten = false;
@@ -72,12 +77,15 @@ sealed partial class Drawing
     public void Dispose() => Painter?.Dispose();
 
     /// <summary>What the next picture is made of.</summary>
-    public Batch Collect()
+    public Batch Collect() => Collect(0, 0);
+
+    /// <summary>The same without so many things of the scene and of the canvas, the farthest.</summary>
+    Batch Collect(int fromScene, int fromCanvas)
     {
         round++;
         Begin(batch);
-        Collect(Scene, SceneCamera);
-        Collect(Canvas, CanvasCamera);
+        Collect(batch, Scene[fromScene..], SceneCamera);
+        Collect(batch, Canvas[fromCanvas..], CanvasCamera);
         if (Curtain != null)
         {
             batch.View = new(2 / Size.X, 0, 0, -2 / Size.Y, -1, 1);
@@ -96,14 +104,14 @@ sealed partial class Drawing
         into.Screen = (SceneCamera?.View ?? default, Size);
     }
 
-    void Collect(ReadOnlySpan<Renderer> renderers, Camera? camera)
+    void Collect(Batch into, ReadOnlySpan<Renderer> renderers, Camera? camera)
     {
         if (camera == null) return;
         // Not from the view's edges: their distance isn't quite the same everywhere.
         var scale = Vector2.One / new Vector2(camera.HalfWidth, camera.HalfHeight);
         var shift = -camera.Node.Position.XY * scale;
-        batch.View = new(scale.X, 0, 0, -scale.Y, shift.X, -shift.Y);
-        Collect(batch, renderers, camera.View, camera.Node.Depth, camera.Far, null);
+        into.View = new(scale.X, 0, 0, -scale.Y, shift.X, -shift.Y);
+        Collect(into, renderers, camera.View, camera.Node.Depth, camera.Far, null);
     }
 
     /// <summary>What reaches into a part of the world, as the screen or else a <see cref="TextureCamera"/> sees it.</summary>

@@ -37,6 +37,7 @@ sealed partial class Drawing
         Paint(camera);
         // This has taken painted textures to the graphics card, and nobody else can tell any more that they have changed.
         changes.Forget();
+        changesBehind.Forget();
         foreach (var other in textureCameras) other.LastTakes?.Changes.Forget();
         return new(target.Width, target.Height, Painter.Read(target));
     }
@@ -47,7 +48,7 @@ sealed partial class Drawing
         foreach (var camera in textureCameras)
         {
             if (camera is not { Target: { } target, LastTakes: { } takes }) continue;
-            if (batch.Uses(target))
+            if (Shows(target))
             {
                 Collect(camera);
                 target.IsStale = !takes.Changes.Find(takes.Last, takes.Now, new(target.Width, target.Height)).IsEmpty;

@@ -10,7 +10,7 @@ sealed unsafe partial class Painter
     readonly record struct Surface(uint Buffer, uint Texture);
 
     readonly uint depths;
-    Surface picture, layer;
+    Surface picture, behind, layer;
     int width, height;
 
     /// <summary>Gives the window what was painted last.</summary>
@@ -39,6 +39,34 @@ sealed unsafe partial class Painter
         (picture, layer) = (layer, picture);
     }
 
+    /// <summary>Makes an area ready to be painted on what lies behind it, which has been copied already.</summary>
+    /// <param name="area">In pixels.</param>
+    /// <param name="on">What has been painted since. Where it overlaps the area, it would be painted twice.</param>
+    void Lay(Rect area, ReadOnlySpan<Rect> on)
+    {
+        foreach (var painted in on)
+        {
+            if (!painted.Overlaps(area)) continue;
+            CopyBehind([area]);
+            break;
+        }
+        PaintOn(picture);
+        Cut(area);
+    }
+
+    /// <summary>Into the picture, for all areas before anything is painted there: the driver copies only what is finished.</summary>
+    void CopyBehind(ReadOnlySpan<Rect> areas)
+    {
+        gl.Disable(EnableCap.ScissorTest);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, behind.Buffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, picture.Buffer);
+        foreach (var area in areas)
+        {
+            var (left, top, right, bottom) = ((int)area.Min.X, (int)area.Min.Y, (int)area.Max.X, (int)area.Max.Y);
+            gl.BlitFramebuffer(left, top, right, bottom, left, top, right, bottom, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        }
+    }
+
     /// <summary>A copy of what was painted last.</summary>
     public Texture ReadPicture()
     {
@@ -65,6 +93,8 @@ sealed unsafe partial class Painter
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthAttachment, RenderbufferTarget.Renderbuffer, val ? depths : 0);
     }
 
+    Surface NewSurface() => new(gl.GenFramebuffer(), gl.GenTexture());
+
     void PaintOn(Surface surface) => gl.BindFramebuffer(FramebufferTarget.Framebuffer, surface.Buffer);
 
     void Fit(Vector2 size)
@@ -74,7 +104,7 @@ sealed unsafe partial class Painter
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, depths);
         gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, InternalFormat.DepthComponent24, (uint)width, (uint)height);
-        foreach (var surface in (ReadOnlySpan<Surface>)[picture, layer])
+        foreach (var surface in (ReadOnlySpan<Surface>)[picture, behind, layer])
         {
             Select(surface.Texture);
             AddLevel(0, width, height);

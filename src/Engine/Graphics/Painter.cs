@@ -47,15 +47,30 @@ sealed unsafe partial class Painter : IDisposable
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
         DescribeVertex();
         (whole, repeating) = (NewSampler(GLEnum.Linear, GLEnum.ClampToEdge), NewSampler(GLEnum.LinearMipmapNearest, GLEnum.Repeat));
-        (picture, layer, depths) = (new(gl.GenFramebuffer(), gl.GenTexture()), new(gl.GenFramebuffer(), gl.GenTexture()), gl.GenRenderbuffer());
+        (picture, behind, layer, depths) = (NewSurface(), NewSurface(), NewSurface(), gl.GenRenderbuffer());
         for (var slot = 0; slot < bound.Length; slot++) Fill(slot);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
         gl.Disable(EnableCap.Dither);
     }
 
-    /// <summary>Moves the last picture by so many pixels, and paints some areas of it anew.</summary>
-    public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color ground, float time)
+    /// <summary>Moves the last picture by so many pixels, paints some areas of it anew, and shows it.</summary>
+    /// <param name="ground">Without a colour, all lies on what was painted last by <see cref="PaintBehind"/>.</param>
+    public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color? ground, float time)
+    {
+        PaintAreas(batch, areas, shift, size, ground, time);
+        Show();
+    }
+
+    /// <summary>The same for the picture that lies behind the one that is shown.</summary>
+    public void PaintBehind(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color ground, float time)
+    {
+        (picture, behind) = (behind, picture);
+        PaintAreas(batch, areas, shift, size, ground, time);
+        (picture, behind) = (behind, picture);
+    }
+
+    void PaintAreas(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color? ground, float time)
     {
         Prepare(batch.Textures);
         Send(batch.Vertices, batch.CoverVertices);
@@ -64,17 +79,18 @@ sealed unsafe partial class Painter : IDisposable
         BeginOrder();
         foreach (var area in areas) Choose(batch, area, size, IsCovered(batch, area, size));
         var parts = SendOrder();
-        gl.Enable(EnableCap.ScissorTest);
-        foreach (var area in areas)
+        if (ground == null) CopyBehind(areas);
+        for (var i = 0; i < areas.Length; i++)
         {
-            Wipe(picture, area, ground);
+            var area = areas[i];
+            if (ground is { } color) Wipe(picture, area, color);
+            else Lay(area, on: areas[..i]);
             var isCovered = IsCovered(batch, area, size);
             UseDepths(isCovered);
             if (isCovered) PaintCovers(batch, parts.Slice(batch.Runs.Length, batch.CoverRuns.Length), area, size, time);
             Paint(batch, parts, area, size, time);
             parts = parts[(batch.Runs.Length + (isCovered ? batch.CoverRuns.Length : 0))..];
         }
-        Show();
     }
 
     /// <summary>In a small share of the picture few things lie over each other, and all are painted.</summary>
@@ -147,7 +163,11 @@ sealed unsafe partial class Painter : IDisposable
         if (program.Time >= 0) gl.Uniform1(program.Time, time);
     }
 
-    void Cut(Rect area) => gl.Scissor((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
+    void Cut(Rect area)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
+    }
 
     void Send(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Vertex> covers)
     {

@@ -15,6 +15,10 @@ public sealed class LoadingView(SceneController clr) : BaseView
     const float IconLeft = 0.4f;
 
     GroupAlpha? canvasGroup;
+
+    /// <summary>The old place stands still behind it, and needs no painting.</summary>
+    Pane? pane;
+
     SkeletalAnimation? anim;
     Confetti? confetti;
     float canvasAlpha, iconScale;
@@ -34,6 +38,7 @@ public sealed class LoadingView(SceneController clr) : BaseView
         if (!val) canvasAlpha = 1;
         else if (isClosing) RandomAnim();
         isClosing = false;
+        pane?.HoldsStill = true;
         ShowAlpha();
     }
 
@@ -45,6 +50,7 @@ public sealed class LoadingView(SceneController clr) : BaseView
     protected override void OnLoaded()
     {
         canvasGroup = transform!.GetComponent<GroupAlpha>() ?? transform.AddComponent<GroupAlpha>();
+        pane = transform.AddComponent<Pane>(pane => pane.HoldsStill = !isClosing);
         anim = GetChild("Anim")?.GetComponent<SkeletalAnimation>();
         RandomAnim();
         if (GetChild("Particles") is { } particles) confetti = new(particles);
@@ -76,6 +82,7 @@ public sealed class LoadingView(SceneController clr) : BaseView
         }
         else if (isClosing)
         {
+            pane?.HoldsStill = false;
             MathUtil.Lerp(ref iconScale, 0, VanishSpeed);
             if (iconScale < IconLeft) MathUtil.Lerp(ref canvasAlpha, 0, VanishSpeed);
             ShowAlpha();

@@ -65,6 +65,8 @@ public sealed class UpdatePromptView(SceneController clr) : BaseView
     protected override void OnLoaded()
     {
         content = Part("Content");
+        // The map stands still behind its shade.
+        content.AddComponent<Pane>(static pane => pane.HoldsStill = true);
         bg2 = GetChild("Content/BG2")?.GetComponent<Image>();
         btnGo = GetChild("Content/BtnGo");
         btnGo.On(PointerKind.Press, () => AudioManager.Instance.PlaySound(AudioConst.BTN_1));

@@ -64,8 +64,9 @@ public sealed class RepaintTests : IDisposable
     }
 
     /// <param name="byFinger">The view stands, and all that is seen is dragged, such as a map.</param>
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_picture_that_was_moved_and_mended_is_the_same_as_a_new_one(bool byFinger)
+    /// <param name="hasPane">Half of the things lie behind one.</param>
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true), InlineData(true, true)]
+    public void A_picture_that_was_moved_and_mended_is_the_same_as_a_new_one(bool byFinger, bool hasPane)
     {
         var chance = new Random(3);
         var pages = Enumerable.Range(0, 3).Select(_ => NewPage(chance)).ToArray();
@@ -86,6 +87,7 @@ public sealed class RepaintTests : IDisposable
             window.SetParent(moved);
         }
         AddButton();
+        if (hasPane) new Node("pane") { Position = new(0, 0, 3.5f) }.AddComponent<Pane>();
         for (var frame = 0; frame < 100; frame++)
         {
             studio.Stage.Run(frames: 1);
@@ -107,7 +109,8 @@ public sealed class RepaintTests : IDisposable
             if (frame < 50) Assert.Equal(drawing.TakePicture()!.Pixels, mended.Pixels);
             else Assert.InRange(drawing.TakePicture()!.Pixels.Zip(mended.Pixels).Count(pair => Math.Abs(pair.First - pair.Second) > 2), 0, 2 * 4);
         }
-        Assert.True(isMoved > 10);
+        // Both pictures are moved only where the view itself moves.
+        Assert.True(isMoved > 10 || byFinger && hasPane);
 
         static void AddButton()
         {
@@ -123,6 +126,24 @@ public sealed class RepaintTests : IDisposable
             thing.Node.LocalPosition = new(chance.NextSingle() * 2 - 1, chance.NextSingle() - 0.5f, thing.Node.LocalPosition.Z);
             thing.Node.LocalRotation = chance.Next(360);
         }
+    }
+
+    [Fact]
+    public void What_lies_behind_a_pane_that_holds_still_is_seen_as_it_was_until_it_no_longer_does()
+    {
+        var (far, near) = (studio.Add(red, z: 2), studio.Add(Color.White, z: 0, size: 0.2f));
+        var pane = new Node("pane") { Position = new(0, 0, 1) }.AddComponent<Pane>();
+        pane.HoldsStill = true;
+        studio.Shows((0, 0, Color.White), (0.3f, 0, red));
+        (far.Color, near.Color) = (blue, blue);
+        studio.Shows((0, 0, blue), (0.3f, 0, red));
+        far.Node.Active = false;
+        pane.HoldsStill = false;
+        var ground = studio.At(0.9f, 0);
+        studio.Shows((0, 0, blue), (0.3f, 0, ground));
+        far.Node.Active = true;
+        pane.Node.Active = false;
+        studio.Shows((0.3f, 0, blue));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public abstract partial class SkyEmitter : Component
     /// <summary>More than any weather has in the air, so that a dense moment allocates nothing.</summary>
     const int MadeAtOnce = 256;
 
+    /// <summary>Behind all particles, as their depths differ a little.</summary>
+    const float PaneDistance = 0.01f;
+
     /// <summary>A pool of bare nodes with a <see cref="SpriteRenderer"/>.</summary>
     public string poolName = "";
 
@@ -42,6 +45,7 @@ public abstract partial class SkyEmitter : Component
     public bool isPlay;
 
     readonly List<Particle> particles = [];
+    Pane? pane;
     Sprite?[] sprites = [];
     float timer, emissionInterval;
 
@@ -60,6 +64,7 @@ public abstract partial class SkyEmitter : Component
     {
         for (var i = 0; ActiveCount > 0 && i < particles.Count; i++)
             if (particles[i].isActive) particles[i].Update(Clock.FrameTime);
+        ShowPane();
         if (!isPlay || (timer += Clock.FrameTime) < emissionInterval) return;
         for (var left = Chance.Range(emissionMinNum, emissionMaxNum + 1); left > 0; left--) Emit();
         timer = 0;
@@ -68,7 +73,11 @@ public abstract partial class SkyEmitter : Component
 
     public override void OnDestroyed() => HideParticles();
 
-    public void SetEfcPosition(float x, float y, float z) => efcPoint = new(x, y, z);
+    public void SetEfcPosition(float x, float y, float z)
+    {
+        efcPoint = new(x, y, z);
+        Node.Position = Node.Position with { Z = z + PaneDistance };
+    }
 
     /// <summary>Other pictures clear the air.</summary>
     public void SetSprites(Sprite?[] val)
@@ -85,6 +94,14 @@ public abstract partial class SkyEmitter : Component
     }
 
     public void ResetEmissionInterval() => emissionInterval = Chance.Range(emissionMinInterval, emissionMaxInterval);
+
+    /// <summary>The place behind the weather hardly changes, and needn't be painted for each drop.</summary>
+    void ShowPane()
+    {
+        if (pane == null && ActiveCount == 0) return;
+        pane ??= Node.AddComponent<Pane>();
+        pane.Enabled = ActiveCount > 0;
+    }
 
     private protected abstract Particle NewParticle();
 
