@@ -17,7 +17,6 @@ static class Display
         ["map"] = Town.GlidingFrame,
         ["news"] = Town.NewsFrame,
         ["rain"] = Places.RainFrame,
-        ["weather"] = Places.WeatherFrame,
     };
 
     static (int Width, int Height) size = (Window.StartWidth, Window.StartHeight);

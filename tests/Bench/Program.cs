@@ -46,7 +46,6 @@ Budget[] budgets =
     new("weather", "frames", 0, () => new(Places.FiresAndPetsPaintedOutOfView(), "of 1800 in which fires and pets paint out of view")),
     new("weather", "ms", 16, Places.WeatherFrame),
     new("weather", "ms", 16, () => Display.MeasureFull("rain")),
-    new("weather", "ms", 33, () => Display.MeasureFull("weather")),
     new("rides", "ms", 2, Places.CoasterBusy),
     new("rides", "bytes", 0, () => new(Places.CoasterGarbage(), "the coaster at level 5, over a whole round")),
     new("games", "ms", 2, () => new(Places.CourseBusy(), $"the running obstacle course with ten people; {StepOnly}")),

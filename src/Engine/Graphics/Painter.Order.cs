@@ -14,8 +14,8 @@ sealed unsafe partial class Painter
     /// <summary>With more texels than that to a pixel, a shape is painted from a smaller version of its texture.</summary>
     const float MostTexels = 2;
 
-    /// <summary>In pixels. For less, a draw call of its own isn't worth while.</summary>
-    const float LeastCopied = 4096;
+    /// <summary>In pixels. For less, a draw call of its own isn't worth while: for each, Mesa notes 33 KB of settings.</summary>
+    const float LeastCopied = 32768;
 
     // Long enough for a full place with many areas, so that they hardly ever grow in mid-play.
     readonly List<Part> parts = new(1024);
