@@ -10,7 +10,7 @@ public static class ToastUtil
     static readonly Color ground = Color.FromBytes(47, 54, 68, 220);
 
     /// <summary>Says something at the bottom of the screen that goes away by itself. It takes the place of the one before.</summary>
-    public static void MakeToast(string txt) => Client.Instance.StartRoutine(Show(txt));
+    public static void MakeToast(string txt) => Runner.Current.StartRoutine(Show(txt));
 
     static IEnumerator<Wait> Show(string txt)
     {

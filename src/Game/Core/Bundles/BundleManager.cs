@@ -18,7 +18,7 @@ public sealed partial class BundleManager : Singleton<BundleManager>
     public bool LacksPictures => bundles.Any(bundle => bundle.Key.StartsWith(PathConst.SPRITES, StringComparison.Ordinal) && bundle.Value.HasFailed);
 
     /// <summary>Opens what everything else needs, and then fires <see cref="LoadEvent.LOAD_COMPLETE"/>.</summary>
-    public override void Init() => Client.Instance.StartRoutine(StartLoadCommonResources());
+    public override void Init() => Runner.Current.StartRoutine(StartLoadCommonResources());
 
     /// <summary>All bundles that have to be open before things can be loaded from this one.</summary>
     public string[] GetDependencies(string name) => manifest?.GetDependencies(name) ?? [];

@@ -29,10 +29,10 @@ public sealed class ResourceLoader(string path, string? resourceName = null, boo
     public void Load()
     {
         if (isLoadComplete) Fire(new(LoadEvent.LOAD_COMPLETE));
-        else Client.Instance.AddResourceLoaderLoader(this);
+        else Runner.Current.AddResourceLoaderLoader(this);
     }
 
-    public void BeginLoad() => Client.Instance.StartRoutine(StartLoadResource());
+    public void BeginLoad() => Runner.Current.StartRoutine(StartLoadResource());
 
     public override void Destroy()
     {

@@ -12,7 +12,7 @@ public sealed class SpriteLoader(string path) : EventObject
     /// <summary>None until they are there.</summary>
     public Sprite[]? resource { get; private set; }
 
-    public void Load() => Client.Instance.StartRoutine(StartLoadResource());
+    public void Load() => Runner.Current.StartRoutine(StartLoadResource());
 
     /// <summary>The first one of exactly that name.</summary>
     public Sprite? GetSprite(string name) => resource?.FirstOrDefault(sprite => sprite.Name == name);
