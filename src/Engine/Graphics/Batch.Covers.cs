@@ -19,7 +19,7 @@ sealed partial class Batch
     public ReadOnlySpan<Texture> CoverTextures => CollectionsMarshal.AsSpan(coverTextures);
     public ReadOnlySpan<Vertex> CoverVertices => coverVertices.AsSpan(0, covers.Count * 4);
 
-    /// <summary>X is how much nearer each shape lies than the one before, of 2 in all. With a Y it is for the covers, which lie so many shapes before their own.</summary>
+    /// <summary>X is how much nearer each shape lies than the one before, of 2 in all. With a Y above 0 it is for the covers, which lie so many shapes before their own.</summary>
     public Vector2 Layers => new(2f / (count / 4 + 2), 0);
 
     /// <summary>After a sprite was drawn whole.</summary>

@@ -49,15 +49,16 @@ sealed partial class Drawing
         (batch, last) = (last, batch);
         var (nearest, inScene, onCanvas) = FindPane();
         Collect(inScene, onCanvas);
-        var areasBehind = nearest == null ? default : FindBehind(nearest, inScene, onCanvas);
-        if (pane != nearest) changes.Forget();
-        if ((pane = nearest) == null) LeaveBehind();
+        var isStill = !CollectBehind(nearest, inScene, onCanvas);
+        // What lies behind the pane may show them, too.
         FindStaleTargets();
+        var areasBehind = isStill ? changesBehind.FindNothing() : changesBehind.Find(lastBehind, behind, Size);
         var areas = changes.Find(last, batch, Size, areasBehind, nearest == null ? null : changesBehind.Shift);
         PaintedShare = changes.Surface() / (Size.X * Size.Y);
         PaintStaleTargets();
-        if (!areasBehind.IsEmpty) Painter.PaintBehind(behind, areasBehind, changesBehind.Shift, Size, ground, Clock.GameTime);
-        if (!areas.IsEmpty) Painter.Paint(batch, areas, changes.Shift, Size, nearest == null ? ground : null, Clock.GameTime);
+        var change = new Painter.Change(batch, areas, changes.Shift);
+        if (!areas.IsEmpty && nearest == null) Painter.Paint(change, Size, ground, Clock.GameTime);
+        else if (!areas.IsEmpty) Painter.Paint(change, new(behind, areasBehind, changesBehind.Shift), Size, ground, Clock.GameTime);
         else if (isForgotten) Painter.Show();
         else return false;
         isForgotten = false;

@@ -25,14 +25,16 @@ sealed partial class Drawing
         }
     }
 
-    /// <summary>Looks at what lies behind the pane, and finds what has changed there.</summary>
-    ReadOnlySpan<Rect> FindBehind(Pane nearest, int inScene, int onCanvas)
+    /// <summary>Looks at what lies behind the pane. False if the last picture of it still holds, or there is no pane.</summary>
+    bool CollectBehind(Pane? nearest, int inScene, int onCanvas)
     {
         var isNew = pane != nearest;
-        if (!isNew && nearest.HoldsStill && changesBehind.Knows(Size))
+        pane = nearest;
+        if (isNew) changes.Forget();
+        if (nearest == null || !isNew && nearest.HoldsStill && changesBehind.Knows(Size))
         {
             LeaveBehind();
-            return changesBehind.FindNothing();
+            return false;
         }
         if (isNew || behind.Runs.IsEmpty) changesBehind.Forget();
         (behind, lastBehind) = (lastBehind, behind);
@@ -40,7 +42,7 @@ sealed partial class Drawing
         Collect(behind, Scene[..inScene], SceneCamera);
         Collect(behind, Canvas[..onCanvas], CanvasCamera);
         behind.End();
-        return changesBehind.Find(lastBehind, behind, Size);
+        return true;
     }
 
     /// <summary>The picture needs it no longer, and it would keep textures in memory.</summary>

@@ -37,10 +37,10 @@ sealed unsafe partial class Painter
     }
 
     /// <summary>Chooses the shapes of the batch for an area, given in pixels. There is a part for each of its runs, and then for those of the covers.</summary>
-    void Choose(Batch batch, Rect area, Vector2 size, bool withCovers)
+    void Choose(Batch batch, int sentBefore, Rect area, Vector2 size, bool withCovers)
     {
-        Choose(batch.Runs, batch.Vertices, batch.Textures, 0, area, size);
-        if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.CoverTextures, batch.Vertices.Length, area, size);
+        Choose(batch.Runs, batch.Vertices, batch.Textures, sentBefore, area, size);
+        if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.CoverTextures, sentBefore + batch.Vertices.Length, area, size);
     }
 
     /// <summary>

@@ -9,9 +9,8 @@ sealed unsafe partial class Painter
     /// <summary>Paints the whole of a texture anew, on a clear ground.</summary>
     public void Paint(Batch batch, Texture target, float time)
     {
-        Prepare(batch.Textures);
+        Send(batch, null);
         Prepare(target);
-        Send(batch.Vertices, []);
         // No program may be able to read what it paints on.
         for (var slot = 0; slot < bound.Length; slot++)
             if (bound[slot] == target.Handle!.Id) Bind(slot, 0);
@@ -24,7 +23,7 @@ sealed unsafe partial class Painter
         gl.Enable(EnableCap.ScissorTest);
         Wipe(surface, whole, Color.Clear);
         BeginOrder();
-        Choose(batch, whole, whole.Max, withCovers: false);
+        Choose(batch, 0, whole, whole.Max, withCovers: false);
         var parts = SendOrder();
         for (var i = 0; i < parts.Length; i++) Paint(batch.Runs[i], parts[i], batch.Textures, batch.Layers, whole, whole.Max, time);
         // Or the buffer would keep the texture on the graphics card.

@@ -54,31 +54,71 @@ sealed unsafe partial class Painter : IDisposable
         gl.Disable(EnableCap.Dither);
     }
 
-    /// <summary>Moves the last picture by so many pixels, paints some areas of it anew, and shows it.</summary>
-    /// <param name="ground">Without a colour, all lies on what was painted last by <see cref="PaintBehind"/>.</param>
-    public void Paint(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color? ground, float time)
+    /// <summary>How a picture differs from the last one.</summary>
+    /// <param name="batch">What all of it is made of.</param>
+    /// <param name="areas">They are painted anew.</param>
+    /// <param name="shift">By so many pixels it is moved first.</param>
+    public readonly ref struct Change(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift)
     {
-        PaintAreas(batch, areas, shift, size, ground, time);
+        public readonly Batch Batch = batch;
+        public readonly ReadOnlySpan<Rect> Areas = areas;
+        public readonly Vector2 Shift = shift;
+    }
+
+    /// <summary>Brings the picture up to date, and shows it.</summary>
+    /// <param name="change">In the picture that is shown.</param>
+    /// <param name="size">Its size.</param>
+    /// <param name="ground">The colour behind everything.</param>
+    /// <param name="time">What waves go by.</param>
+    public void Paint(in Change change, Vector2 size, Color ground, float time)
+    {
+        Begin(change, default, size);
+        var parts = SendOrder();
+        Paint(change, 0, ref parts, size, ground, time);
         Show();
     }
 
-    /// <summary>The same for the picture that lies behind the one that is shown.</summary>
-    public void PaintBehind(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color ground, float time)
+    /// <summary>The same for a picture that lies on another one. That is brought up to date before.</summary>
+    public void Paint(in Change change, in Change changeBehind, Vector2 size, Color ground, float time)
     {
+        Begin(change, changeBehind, size);
+        var parts = SendOrder();
         (picture, behind) = (behind, picture);
-        PaintAreas(batch, areas, shift, size, ground, time);
+        Paint(changeBehind, 0, ref parts, size, ground, time);
         (picture, behind) = (behind, picture);
+        Paint(change, CountSentBefore(changeBehind), ref parts, size, null, time);
+        Show();
     }
 
-    void PaintAreas(Batch batch, ReadOnlySpan<Rect> areas, Vector2 shift, Vector2 size, Color? ground, float time)
+    /// <summary>Hands over all that both pictures are made of. Once the driver paints the first, it would take no more until that is done.</summary>
+    void Begin(in Change change, in Change changeBehind, Vector2 size)
     {
-        Prepare(batch.Textures);
-        Send(batch.Vertices, batch.CoverVertices);
-        Fit(size);
-        if (shift != Vector2.Zero) MovePicture(shift);
         BeginOrder();
-        foreach (var area in areas) Choose(batch, area, size, IsCovered(batch, area, size));
-        var parts = SendOrder();
+        if (changeBehind.Areas.IsEmpty) Send(change.Batch, null);
+        else
+        {
+            Send(changeBehind.Batch, change.Batch);
+            Choose(changeBehind, 0, size);
+        }
+        Choose(change, CountSentBefore(changeBehind), size);
+        Fit(size);
+    }
+
+    /// <summary>So many corners lie before those of the nearer picture on the graphics card.</summary>
+    static int CountSentBefore(in Change changeBehind) => changeBehind.Areas.IsEmpty ? 0 : CountCorners(changeBehind.Batch);
+
+    void Choose(in Change change, int sentBefore, Vector2 size)
+    {
+        foreach (var area in change.Areas) Choose(change.Batch, sentBefore, area, size, IsCovered(change.Batch, area, size));
+    }
+
+    /// <param name="parts">What has been chosen for the areas, and then what is left of it.</param>
+    /// <param name="ground">None if all lies on the picture behind.</param>
+    void Paint(in Change change, int sentBefore, ref ReadOnlySpan<Part> parts, Vector2 size, Color? ground, float time)
+    {
+        var batch = change.Batch;
+        var areas = change.Areas;
+        if (change.Shift != Vector2.Zero) MovePicture(change.Shift);
         if (ground == null) CopyBehind(areas);
         for (var i = 0; i < areas.Length; i++)
         {
@@ -88,7 +128,7 @@ sealed unsafe partial class Painter : IDisposable
             var isCovered = IsCovered(batch, area, size);
             UseDepths(isCovered);
             if (isCovered) PaintCovers(batch, parts.Slice(batch.Runs.Length, batch.CoverRuns.Length), area, size, time);
-            Paint(batch, parts, area, size, time);
+            Paint(batch, sentBefore, parts, area, size, time);
             parts = parts[(batch.Runs.Length + (isCovered ? batch.CoverRuns.Length : 0))..];
         }
     }
@@ -97,9 +137,11 @@ sealed unsafe partial class Painter : IDisposable
     static bool IsCovered(Batch batch, Rect area, Vector2 size) =>
         !batch.CoverRuns.IsEmpty && area.Size.X * area.Size.Y >= SmallestCovered * size.X * size.Y;
 
-    void Paint(Batch batch, ReadOnlySpan<Part> parts, Rect area, Vector2 size, float time)
+    void Paint(Batch batch, int sentBefore, ReadOnlySpan<Part> parts, Rect area, Vector2 size, float time)
     {
         var goal = Goal.Picture;
+        // The program numbers the shapes by all that were sent.
+        var layers = batch.Layers with { Y = -sentBefore / 4 };
         for (var i = 0; i < batch.Runs.Length; i++)
         {
             ref readonly var run = ref batch.Runs[i];
@@ -110,7 +152,7 @@ sealed unsafe partial class Painter : IDisposable
                 Bind(0, layer.Texture);
             }
             goal = run.Goal;
-            Paint(run, parts[i], batch.Textures, batch.Layers, area, size, time);
+            Paint(run, parts[i], batch.Textures, layers, area, size, time);
         }
     }
 
@@ -169,15 +211,30 @@ sealed unsafe partial class Painter : IDisposable
         gl.Scissor((int)area.Min.X, (int)area.Min.Y, (uint)area.Size.X, (uint)area.Size.Y);
     }
 
-    void Send(ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Vertex> covers)
+    /// <summary>Both, with their textures, and with the corners of their covers after their own.</summary>
+    void Send(Batch first, Batch? second)
     {
+        Prepare(first.Textures);
+        if (second != null) Prepare(second.Textures);
         // New storage each frame: the driver may still be reading the old one.
-        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)((vertices.Length + covers.Length) * sizeof(Vertex)), null, BufferUsageARB.StreamDraw);
-        fixed (Vertex* from = vertices)
-            gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, (nuint)(vertices.Length * sizeof(Vertex)), from);
-        fixed (Vertex* from = covers)
-            gl.BufferSubData(BufferTargetARB.ArrayBuffer, vertices.Length * sizeof(Vertex), (nuint)(covers.Length * sizeof(Vertex)), from);
+        var corners = CountCorners(first) + (second == null ? 0 : CountCorners(second));
+        gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(corners * sizeof(Vertex)), null, BufferUsageARB.StreamDraw);
+        var sent = 0;
+        Send(first.Vertices, ref sent);
+        Send(first.CoverVertices, ref sent);
+        if (second == null) return;
+        Send(second.Vertices, ref sent);
+        Send(second.CoverVertices, ref sent);
     }
+
+    void Send(ReadOnlySpan<Vertex> corners, ref int sent)
+    {
+        fixed (Vertex* from = corners)
+            gl.BufferSubData(BufferTargetARB.ArrayBuffer, sent * sizeof(Vertex), (nuint)(corners.Length * sizeof(Vertex)), from);
+        sent += corners.Length;
+    }
+
+    static int CountCorners(Batch batch) => batch.Vertices.Length + batch.CoverVertices.Length;
 
     void DescribeVertex()
     {

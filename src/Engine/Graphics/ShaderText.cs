@@ -35,7 +35,7 @@ static class ShaderText
             top = fillTop;
             choice = float(slot);
             // Each shape lies nearer than the one before, and what covers others a little nearer than itself.
-            float number = layers.y > 0.0 ? level + layers.y : float(gl_VertexID / 4);
+            float number = layers.y > 0.0 ? level + layers.y : float(gl_VertexID / 4) + layers.y;
             gl_Position = vec4(view * vec3(place, 1.0), 1.0 - (number + 1.0) * layers.x, 1.0);
         }
         """;

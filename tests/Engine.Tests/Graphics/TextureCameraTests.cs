@@ -63,6 +63,18 @@ public sealed class TextureCameraTests
     }
 
     [Fact]
+    public void Its_picture_is_new_behind_a_pane_too()
+    {
+        using var studio = new Studio();
+        var (_, _, square) = SetUp(studio);
+        new Node("pane") { Position = new(0, 0, -100) }.AddComponent<Pane>();
+        studio.Add(green, z: -101, size: 0.1f);
+        studio.Shows((-0.2f, 0.2f, red), (0, 0, green));
+        square.Color = blue;
+        studio.Shows((-0.2f, 0.2f, blue), (0, 0, green));
+    }
+
+    [Fact]
     public void It_leaves_out_layers_what_is_for_the_screen_and_what_lies_behind()
     {
         using var studio = new Studio();
