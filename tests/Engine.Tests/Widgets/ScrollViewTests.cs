@@ -2,6 +2,9 @@ namespace Brambletown.Engine.Tests;
 
 public class ScrollViewTests
 {
+    /// <summary>It goes by whole pixels, and so it is never farther from the finger. With room for roundings.</summary>
+    static float HalfPixel => 0.501f * Canvas.Height / Device.ScreenSize.Y;
+
     /// <summary>A window of 400 on a content of 1200: 800 units of way.</summary>
     static ScrollView AddList(Hand hand)
     {
@@ -55,14 +58,31 @@ public class ScrollViewTests
         foreach (var kind in (PointerKind[])[PointerKind.DragBegin, PointerKind.Drag, PointerKind.DragEnd]) button.Add(kind, view.Send);
         hand.Press(0, 0);
         hand.Move(-100, 50);
-        // By whole pixels.
-        Assert.Equal(-100, view.Content!.AnchoredPosition.X, tolerance: 0.8f);
+        Assert.Equal(-100, view.Content!.AnchoredPosition.X, HalfPixel);
         Assert.Equal(0, view.Content!.AnchoredPosition.Y);
         hand.Move(-3000, 0);
         Assert.Equal(1, view.HorizontalPosition, 3);
         hand.Release(-3000, 0);
         hand.Run(60);
         Assert.Equal(1, view.HorizontalPosition, 3);
+    }
+
+    [Fact]
+    public void Under_a_slow_finger_it_never_jerks_back_and_never_lags()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        hand.Press(0, 0);
+        hand.Move(-30, 0);
+        var last = view.Content!.AnchoredPosition.X;
+        for (var x = -30f; x > -60; x -= 0.3f)
+        {
+            hand.Move(x, 0);
+            var now = view.Content!.AnchoredPosition.X;
+            Assert.Equal(x, now, HalfPixel);
+            Assert.InRange(last - now, 0, 2.01f * HalfPixel);
+            last = now;
+        }
     }
 
     [Fact]
