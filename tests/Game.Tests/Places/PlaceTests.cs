@@ -97,7 +97,7 @@ public class PlaceTests
     public void No_picture_hangs_where_nobody_can_take_it(int mapId)
     {
         using var place = new TestPlace(mapId);
-        var picture = place.Scene.GetAllItem().Find(thing => thing.CanDrag() && thing.itemData.placeType == PlaceTypeConst.WALL);
+        var picture = place.Scene.GetAllItem().Find(thing => thing.CanDrag() && thing.itemData.placeType == PlaceTypeConst.WALL && !thing.InStorageBox());
         if (picture == null) return;
         var lost = new List<string>();
         foreach (var thing in place.Scene.GetAllItem().FindAll(thing => !thing.CanDrag() && thing.CanTouch() && !thing.InStorageBox()))
