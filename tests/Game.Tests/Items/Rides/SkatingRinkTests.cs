@@ -80,6 +80,20 @@ public sealed class SkatingRinkTests : IDisposable
     }
 
     [Fact]
+    public void Somebody_dragged_over_a_pitch_kicks_the_ball_which_stays_on_it()
+    {
+        var pitch = place.Add("playgroundpitch", x: 10, y: 3.5f);
+        var (ball, striker) = (place.Add("playgroundfootball", x: 4, y: 6), place.Add("character7", x: 14, y: 6));
+        place.Drop(ball, 9, 1.5f);
+        place.Run(1f);
+        var from = ball.GetPosition().XY;
+        Flick(striker, from + new Vector2(1.5f, 0), new(-1.5f, 0));
+        place.Run(6f);
+        Assert.Equal((pitch, true), (ball.parentItem, ball.IsStatic()));
+        Assert.True(ball.GetPosition().X < from.X - 1);
+    }
+
+    [Fact]
     public void A_ball_that_reaches_a_pocket_falls_to_the_floor()
     {
         var table = place.Add<SkatingRinkItem>("barerink", x: 8, y: 3);
