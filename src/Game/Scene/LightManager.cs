@@ -24,7 +24,8 @@ public sealed class LightManager : Singleton<LightManager>
     /// <summary>Outdoors the lamps stand in for the sun, so it is night also while most of them are out.</summary>
     public bool isDayOutdoors => isSun && sceneLightVal >= Dusk;
 
-    Color? specifySceneLightColor;
+    /// <summary>The colour that somebody has put in place of the light, if any.</summary>
+    public Color? specifySceneLightColor { get; private set; }
 
     /// <summary>How many things make rain.</summary>
     public int rainItemNum { get; private set; }

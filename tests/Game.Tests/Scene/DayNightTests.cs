@@ -50,6 +50,13 @@ public class DayNightTests
         light.SetSceneLight(0, isMute: false, needSun: true);
         Assert.InRange(Shader.GetGlobalColor(Shader.SceneLight).B, 0.6f, 0.9f);
 
+        // A show that darkens its stage keeps it dark, and gives the moon back.
+        var moonlight = Shader.GetGlobalColor(Shader.SceneLight);
+        light.SetSpecifySceneLight(true, new(0.1f, 0.1f, 0.1f));
+        Assert.Equal(new(0.1f, 0.1f, 0.1f), Shader.GetGlobalColor(Shader.SceneLight));
+        light.SetSpecifySceneLight(false, default);
+        Assert.Equal(moonlight, Shader.GetGlobalColor(Shader.SceneLight));
+
         sky.Destroy();
         place.Run(frames: 1);
         Assert.True(Shader.GetGlobalColor(Shader.SceneLight).B < 0.3f);

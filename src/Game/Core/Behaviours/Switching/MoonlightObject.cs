@@ -9,6 +9,8 @@ public sealed class MoonlightObject : Component
     /// <summary>The light at night while all lamps burn.</summary>
     public Color color = Color.White;
 
+    /// <summary>What it has put in place of the light.</summary>
+    Color? moonlight;
     bool isChanging;
 
     public override void OnBegin()
@@ -25,11 +27,12 @@ public sealed class MoonlightObject : Component
 
     void Show(BaseEvent? evt)
     {
-        // The light tells of each change, also of this one.
-        if (isChanging) return;
-        isChanging = true;
         var light = LightManager.Instance;
-        light.SetSpecifySceneLight(!light.isDayOutdoors, Color.Lerp(lampless, Color.White, Math.Clamp(light.sceneLightVal, 0, 1)) * color);
+        // The light tells of each change, also of this one. And a stage that somebody has darkened stays dark.
+        if (isChanging || (light.specifySceneLightColor is { } other && other != moonlight)) return;
+        isChanging = true;
+        moonlight = light.isDayOutdoors ? null : Color.Lerp(lampless, Color.White, Math.Clamp(light.sceneLightVal, 0, 1)) * color;
+        light.SetSpecifySceneLight(moonlight != null, moonlight ?? default);
         isChanging = false;
     }
 }
