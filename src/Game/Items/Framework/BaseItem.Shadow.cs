@@ -21,7 +21,7 @@ public partial class BaseItem
         is AttachType.LeftHandTake or AttachType.RightHandTake or AttachType.PlaceUpperPoint or AttachType.PlaceCenterPoint
         or AttachType.PutHead or AttachType.PutFace or AttachType.PutBody or AttachType.Wear
         or AttachType.PutLeftHand or AttachType.PutRightHand or AttachType.PutLeftLeg or AttachType.PutRightLeg
-        || attachType == AttachType.PlacePoint && parentItem!.IsType(ItemTypeConst.HANGER);
+        || attachType is AttachType.Place or AttachType.PlacePoint && parentItem!.IsType(ItemTypeConst.HANGER);
 
     /// <summary>Also beside the model, where one lies still while the model turns or bobs.</summary>
     void FindShadows() => shadows = [.. Node.GetTree().Where(node => node is { Name: "Shadow", Active: true })];
