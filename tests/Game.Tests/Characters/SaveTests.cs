@@ -58,6 +58,10 @@ public sealed class SaveTests : IDisposable
         Assert.Same(back, ComeBackTo(shirt).parentItem);
         Assert.False(ComeBackTo(shirt).Node.Active);
         Assert.Equal(ida.archiveData.operateTime, back.archiveData.operateTime);
+
+        back.SetPosition(70, 2);
+        for (var i = 0; i < 3; i++) back = ComeBackTo(back);
+        Assert.InRange(Vector2.Distance(back.GetPosition().XY, ComeBackTo(shirt).GetPosition().XY), 0, 3);
     }
 
     [Fact]

@@ -51,6 +51,8 @@ public partial class CharacterItem
                 break;
             case AttachType.Wear:
                 item.SetParent(body?.transform);
+                // It is saved with its place: what kept its distance would be twice as far away after each change of place.
+                item.SetLocalPosition(0, 0);
                 break;
             case AttachType.PutLeftHand or AttachType.PutRightHand:
                 PutOnHand(item, attachType == AttachType.PutLeftHand ? leftHand : rightHand, updatePosition);
