@@ -17,6 +17,8 @@ public class CreatorVisitTests : OpenCreator
 
         Assert.False(Shows("LoadingView"));
         Assert.Equal(AudioConst.CC_VIEW_BG_1, AudioManager.Instance.musicName);
+        // Those beyond the view are made a few a frame.
+        Stage.Run(seconds: 3f);
         Assert.Equal(Records.Where(data => data.itemData!.scriptType == ItemScriptTypeConst.CHARACTER).Reverse(), View.characters.Select(person => person.archiveData));
         Assert.NotEmpty(View.characters);
         TapBack();
