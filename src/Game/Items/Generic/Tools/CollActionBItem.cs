@@ -33,7 +33,12 @@ public class CollActionBItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (isAwalyOpen) return;
+        if (isAwalyOpen)
+        {
+            // It has no switch, so it answers like all that can be carried.
+            Give();
+            return;
+        }
         isOpen = !isOpen;
         ShowState();
     }
