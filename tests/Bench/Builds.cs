@@ -6,12 +6,7 @@ namespace Brambletown.Bench;
 static class Builds
 {
     /// <summary>Seconds until the whole town is built with an empty cache, on two cores.</summary>
-    public static double Full() => InNewFolder(folder =>
-    {
-        var copies = Path.Combine(folder, "copies");
-        FullTown.WriteCopies(copies);
-        return Once(["content", copies, Path.Combine(folder, "built")], Path.Combine(folder, "cache"));
-    });
+    public static double Full() => InNewFolder(folder => Once(["content", Path.Combine(folder, "built")], Path.Combine(folder, "cache")));
 
     /// <summary>Seconds to find out that nothing has changed.</summary>
     public static double Empty() => InNewFolder(folder =>

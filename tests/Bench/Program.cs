@@ -99,7 +99,7 @@ Budget[] budgets =
     new("save", "ms", 50, () => new(Saves.Measure(), "the median")),
     new("paint", "ms", 50, Saves.MeasureWithPictures),
     new("save", "ms", 50, () => new(Saves.MeasureWithPhotos(), "the median, from a place with 100 photos")),
-    new("build", "s", 90, () => new(Builds.Full(), "all 123 places, with an empty cache, on two cores")),
+    new("build", "s", 90, () => new(Builds.Full(), "the whole town, with an empty cache, on two cores")),
     new("rebuild", "s", 1, () => Builds.Empty()),
 ];
 
