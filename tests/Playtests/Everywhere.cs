@@ -28,6 +28,8 @@ sealed partial class Everywhere(Play play) : Unscripted(play)
 
     void Visit(int place)
     {
+        var isOnIsland = MapAView.ContainerSceneId(place);
+        if (isOnIsland) ChangeMap();
         // A lift leads there, and no button.
         if (place == DressingRoom) Do($"enter {place}");
         else Do($"view BtnScene{place}", "wait 0.3", $"tap BtnScene{place}");
@@ -42,7 +44,10 @@ sealed partial class Everywhere(Play play) : Unscripted(play)
         foreach (var at in Some(things, CarriedThings)) Do($"press 1 {at.X} {at.Y}", $"move 1 {at.X + 50} {at.Y - 60} 0.2", "release 1");
         foreach (var at in Some(things, TappedThings)) Do($"tap {at.X} {at.Y}", "wait 0.1");
         Do("wait 0.5", "tap GameView/BtnBack", "until BtnSun", "until LoadingView hidden");
+        if (isOnIsland) ChangeMap();
     }
+
+    void ChangeMap() => Do("tap BtnChangeMap", "wait 1", "until LoadingView hidden", "until BtnSun");
 
     void VisitCreator() => Do(
         "tap BtnCharacterCustom", "until CharacterCustomView", "wait 2", "tap 640 400", "wait 1", "tap 1000 300", "tap 1000 400", "wait 0.5",

@@ -10,9 +10,14 @@ public class WorldMapTests : OpenMap
         Stage.Drag(Spot.Screen(middle.X, middle.Y), Spot.Screen(middle.X + by, middle.Y), seconds: 0.1f);
     }
 
-    /// <summary>Brings a house into the middle that nobody can enter yet, whichever that is by now.</summary>
-    Node GoToShutHouse() =>
-        GoTo(Stage.Find("Main").GetComponentsInTree<MapViewTouchItemA>().Find(h => h.Node.Name.StartsWith("BtnScene"))!.Node);
+    /// <summary>Brings a house into the middle whose place isn't drawn.</summary>
+    Node GoToShutHouse()
+    {
+        const int castle = 83, nowhere = 4711;
+        SceneModel.Instance.mapConfig[castle] = new(nowhere, 1, 0, 0, 0, false);
+        ChangeTo(SceneType.MAP_VIEW);
+        return GoTo(Stage.Find($"BtnScene{castle}"));
+    }
 
     [Fact]
     public void Every_place_has_its_house_on_a_map()
