@@ -49,7 +49,7 @@ static class Memory
 
     /// <summary>A house has another way out: from there, one goes on to the next place.</summary>
     static string[] StepsThrough(string place) =>
-        place.StartsWith("100", StringComparison.Ordinal) ? [$"enter {place}"] : [$"enter {place}", "tap GameView/BtnBack", "until MapView"];
+        place.StartsWith("100", StringComparison.Ordinal) ? [$"enter {place}"] : [$"enter {place}", "tap GameView/BtnBack", "until BtnSun"];
 
     /// <summary>The people and their things, as content that lies over the game's own.</summary>
     static void WriteContent(string to)
