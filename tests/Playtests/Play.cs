@@ -17,6 +17,9 @@ sealed partial class Play : IDisposable
     /// <summary>Where a game without a window begins; null for one with a window.</summary>
     int? quickPlace;
 
+    /// <summary>A game in its window has a clock of its own.</summary>
+    bool isFast;
+
     /// <summary>The last step of a finger: the caption of a picture that has none of its own.</summary>
     string lastDone = "";
 
@@ -155,7 +158,9 @@ sealed partial class Play : IDisposable
                 + "or nothing."),
         };
         if (how.Length > 0 && Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
-        var option = how is ["fast" or "film"] ? how[0] : null;
+        // A film is seen once; a clock of its own stays for the next start.
+        if (how.Length > 0) isFast = how is ["fast"];
+        var option = isFast ? "fast" : how is ["film"] ? "film" : null;
         game = quickPlace is { } place ? new QuickGame(saves, place, hasSound) : new WindowGame(saves, display.Value, option, hasSound);
         if (how is ["place", _, "packs", .. var chosen]) SaveManager.Instance.SaveSelectDIYIds(quickPlace!.Value, [.. chosen.Select(int.Parse)]);
         if (quickPlace != null) PlayInGame(new(0, "enter", $"{quickPlace}"));
