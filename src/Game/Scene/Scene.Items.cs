@@ -89,6 +89,7 @@ public sealed partial class Scene
         }
         // The record is the old item's, too: it changes only when the new one can be made.
         if (!CanChangeInto(id)) return null;
+        item.OnChange();
         var position = item.GetPosition();
         item.SetArchiveDataPosition(position.X, position.Y);
         // The record may still tell of water that the thing has left since the place was opened.

@@ -17,6 +17,9 @@ public partial class BaseItem
         }
     }
 
+    /// <summary>Called before it becomes something else, to which its record goes: gives back here what isn't a child and would be lost.</summary>
+    public virtual void OnChange() { }
+
     /// <summary>Lets go of everything and ends the node. The scene calls it last.</summary>
     public virtual void DestroySelf()
     {

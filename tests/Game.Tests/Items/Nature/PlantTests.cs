@@ -84,6 +84,23 @@ public sealed class PlantTests : LinkedThingTests
     }
 
     [Fact]
+    public void A_fleece_that_is_spun_or_dyed_hands_its_trimmings_back()
+    {
+        foreach (var (i, vat) in new[] { "woolshopwheel", "woolshoppotsky" }.Index())
+        {
+            var (x, fleece) = (5 + 7 * i, Place.Add("woolshopfleece", x: 2));
+            var machine = Place.Add(vat, x: x);
+            Put(Place.Add("woolshopbows", x: 9), 2, 1);
+            Assert.Equal((2, null), (fleece.archiveData.state, Find("woolshopbows")));
+            Put(fleece, x, machine.GetPosition().Y + 1.6f);
+            Place.Run(seconds: 3);
+            Assert.Equal((true, 0), (fleece.isDestroy, fleece.archiveData.state));
+            Assert.Null(Assert.Single(Place.Scene.GetItemsById("woolshopbows")).parentItem);
+            Find("woolshopbows")!.RemoveSelf();
+        }
+    }
+
+    [Fact]
     public void A_plant_with_two_stages_grows_once()
     {
         var plant = Add<GrowPlantBItem>("baregarden");

@@ -8,6 +8,7 @@ namespace Brambletown.Game;
 public class ChristmasTreeItem : BaseItem
 {
     const int LyingAngle = -90;
+    const float DropSpacing = 0.95f;
 
     /// <summary>It has just been felled, and lies on its side until it is picked up. "Foot", with its shadow, is hidden meanwhile.</summary>
     public bool isFall
@@ -36,5 +37,21 @@ public class ChristmasTreeItem : BaseItem
     {
         base.CheckDrag(touchDownPoint, isInSBArea);
         isFall = false;
+    }
+
+    /// <summary>A fleece may be spun or dyed, and its trimmings are no wool.</summary>
+    public override void OnChange()
+    {
+        base.OnChange();
+        DropOrnament();
+        archiveData.state = 0;
+    }
+
+    public void DropOrnament()
+    {
+        if (SceneModel.Instance.GetItemDataByChristmasTreeOrnamentId(GetStateId(), itemData.scriptParams) is not { } row) return;
+        // Each look drops off under, right or left of the trunk, so that one box doesn't hide another.
+        var at = GetPosition().XY + new Vector2((row.state % 3 - 1) * DropSpacing, 0);
+        Scene.Instance.CreateItem(row.id, at.X, at.Y + 1)?.DropDown(at - new Vector2(0, 0.3f));
     }
 }

@@ -10,7 +10,7 @@ public class ChristmasTreeOrnamentItem : BaseItem
     /// <summary>A is at rest, B carried.</summary>
     public enum State { A, B }
 
-    const float PuffHeight = 1.6f, PuffTime = 3, PuffGap = 0.001f, DropSpacing = 0.95f;
+    const float PuffHeight = 1.6f, PuffTime = 3, PuffGap = 0.001f;
 
     SpriteRenderer modelSprite = null!;
     Node dragModel = null!;
@@ -51,7 +51,7 @@ public class ChristmasTreeOrnamentItem : BaseItem
     {
         if (itemColls.Select(contact => contact.item).OfType<ChristmasTreeItem>().FirstOrDefault(Suits) is not { } tree)
             return base.ScriptCheckCollsStart();
-        TakeOffOrnament(tree);
+        tree.DropOrnament();
         tree.SetState(itemData.state);
         Sound(AudioConst.EXPLODE);
         Effect(EffectConst.EXPLODE_1, tree.GetPosition(), PuffTime, PuffHeight, PuffGap);
@@ -61,12 +61,4 @@ public class ChristmasTreeOrnamentItem : BaseItem
     }
 
     bool Suits(ChristmasTreeItem tree) => tree.itemData.scriptParams == itemData.scriptParams;
-
-    void TakeOffOrnament(ChristmasTreeItem tree)
-    {
-        if (SceneModel.Instance.GetItemDataByChristmasTreeOrnamentId(tree.GetStateId(), itemData.scriptParams) is not { } row) return;
-        // Each look drops off under, right or left of the trunk, so that one box doesn't hide another.
-        var at = tree.GetPosition().XY + new Vector2((row.state % 3 - 1) * DropSpacing, 0);
-        Scene.Instance.CreateItem(row.id, at.X, at.Y + 1)?.DropDown(at - new Vector2(0, 0.3f));
-    }
 }
