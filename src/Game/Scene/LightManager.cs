@@ -21,8 +21,11 @@ public sealed class LightManager : Singleton<LightManager>
     /// <summary>From 0 to 1; lamps may go beyond it.</summary>
     public float sceneLightVal;
 
+    /// <summary>Whether somebody has dimmed the whole place, which stands for the night.</summary>
+    public bool isDimmed;
+
     /// <summary>Outdoors the lamps stand in for the sun, so it is night also while most of them are out.</summary>
-    public bool isDayOutdoors => isSun && sceneLightVal >= Dusk;
+    public bool isDayOutdoors => isSun && !isDimmed && sceneLightVal >= Dusk;
 
     /// <summary>The colour that somebody has put in place of the light, if any.</summary>
     public Color? specifySceneLightColor { get; private set; }

@@ -60,6 +60,7 @@ public sealed partial class Scene
     {
         var light = (mapData?.basicLight ?? 0) + sunPercent * (mapData?.sunLight ?? 0);
         foreach (var lamp in openLamps.Values) light += lamp;
+        LightManager.Instance.isDimmed = sceneLightPercent < 1;
         LightManager.Instance.SetSceneLight(sceneLightPercent * light, isMute: false, needSun: true);
     }
 

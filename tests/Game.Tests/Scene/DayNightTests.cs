@@ -33,6 +33,22 @@ public class DayNightTests
         Assert.True(Node.FindAnywhere("Sky")!.Find(shown)!.IsShown);
     }
 
+    [Theory]
+    [InlineData(42, "Pictures")]
+    [InlineData(1135, "Sky")]
+    public void The_button_that_dims_a_place_makes_it_night_there(int mapId, string sky)
+    {
+        using var place = new TestPlace();
+        place.Enter(mapId);
+        place.Run(frames: 1);
+        var button = place.Scene.GetAllItem().OfType<DayNightBtnItem>().Single();
+        foreach (var state in new[] { DayNightBtnItem.State.Night, DayNightBtnItem.State.Day })
+        {
+            button.SetState((int)state);
+            Assert.True(Node.FindAnywhere(sky)!.Find(state.ToString())!.IsShown);
+        }
+    }
+
     [Fact]
     public void The_moon_lights_its_place_while_it_is_night_there()
     {
