@@ -34,6 +34,20 @@ public class DayNightTests
     }
 
     [Theory]
+    [InlineData(1, true)]
+    [InlineData(0.6f, true)]
+    [InlineData(0.4f, false)]
+    public void Outdoors_the_sun_lights_everything_until_most_lamps_are_out(float lamps, bool isDay)
+    {
+        using var place = new TestPlace();
+        var sky = new Node("Sky").AddComponent<MoonlightObject>();
+        (sky.color, sky.isOutdoors) = (new(0.5f, 0.5f, 1), true);
+        place.Run(frames: 1);
+        LightManager.Instance.SetSceneLight(lamps, isMute: false, needSun: true);
+        Assert.Equal(isDay, Shader.GetGlobalColor(Shader.SceneLight) == Color.White);
+    }
+
+    [Theory]
     [InlineData(42, "Pictures")]
     [InlineData(1135, "Sky")]
     public void The_button_that_dims_a_place_makes_it_night_there(int mapId, string sky)

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>A place under the open sky isn't grey at night but blue: people and things are lit by the moon.</summary>
+/// <summary>A place with a view of the sky isn't grey at night but blue: people and things are lit by the moon.</summary>
 public sealed class MoonlightObject : Component
 {
     /// <summary>What is left of the moonlight when all lamps are out.</summary>
@@ -9,8 +9,11 @@ public sealed class MoonlightObject : Component
     /// <summary>The light at night while all lamps burn.</summary>
     public Color color = Color.White;
 
+    /// <summary>By day everything is lit by the sun, and a lamp that goes out darkens nothing but itself.</summary>
+    public bool isOutdoors;
+
     /// <summary>What it has put in place of the light.</summary>
-    Color? moonlight;
+    Color? skylight;
     bool isChanging;
 
     public override void OnBegin()
@@ -29,10 +32,12 @@ public sealed class MoonlightObject : Component
     {
         var light = LightManager.Instance;
         // The light tells of each change, also of this one. And a stage that somebody has darkened stays dark.
-        if (isChanging || (light.specifySceneLightColor is { } other && other != moonlight)) return;
+        if (isChanging || (light.specifySceneLightColor is { } other && other != skylight)) return;
         isChanging = true;
-        moonlight = light.isDayOutdoors ? null : Color.Lerp(lampless, Color.White, Math.Clamp(light.sceneLightVal, 0, 1)) * color;
-        light.SetSpecifySceneLight(moonlight != null, moonlight ?? default);
+        var lamps = Math.Clamp(light.sceneLightVal, 0, 1);
+        if (!light.isDayOutdoors) skylight = Color.Lerp(lampless, Color.White, lamps) * color;
+        else skylight = isOutdoors && lamps < 1 ? Color.White : null;
+        light.SetSpecifySceneLight(skylight != null, skylight ?? default);
         isChanging = false;
     }
 }
