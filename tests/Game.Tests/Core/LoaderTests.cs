@@ -3,7 +3,7 @@ namespace Brambletown.Game.Tests;
 public class LoaderTests : IDisposable
 {
     readonly string content = Directory.CreateTempSubdirectory().FullName;
-    readonly TestStage stage;
+    TestStage stage;
 
     public LoaderTests()
     {
@@ -23,9 +23,15 @@ public class LoaderTests : IDisposable
         manifest.Add(Manifest.AssetName, needs);
         manifest.Save(content);
 
-        stage = new(new() { ContentFolder = content });
+        stage = Start(new());
+    }
+
+    TestStage Start(HostOptions options)
+    {
+        var started = new TestStage(options with { ContentFolder = content });
         Launch.Start();
-        stage.Run(frames: 10);
+        started.Run(frames: 10);
+        return started;
     }
 
     public void Dispose()
@@ -99,6 +105,21 @@ public class LoaderTests : IDisposable
         Load(Toy(null, isCommon: true));
         bundles.ClearAssets(isDisposeResources: true);
         Assert.Equal(2, bundles.GetSprites("assets/sprite/toys")?.Length);
+    }
+
+    [Fact]
+    public void What_all_places_need_arrives_also_if_the_place_changes_meanwhile()
+    {
+        stage.Dispose();
+        // Only on a real clock is anything ever on its way.
+        stage = Start(new() { RealTime = static () => Environment.TickCount64 / 1000.0 });
+        var ends = new List<string>();
+        var bear = Toy("bear", isCommon: true);
+        bear.BindEnd(evt => ends.Add(evt.EventName));
+        bear.BeginLoad();
+        BundleManager.Instance.ClearAssets(isDisposeResources: true);
+        while (ends.Count == 0) stage.Run(frames: 1);
+        Assert.Equal([LoadEvent.LOAD_COMPLETE], ends);
     }
 
     [Theory]

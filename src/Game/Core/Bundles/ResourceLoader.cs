@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// Loads one thing out of a bundle, or without its name only opens the bundle, after all that the bundle needs. It fires
 /// <see cref="LoadEvent.LOAD_COMPLETE"/> or <see cref="LoadEvent.LOAD_ERROR"/>; who waits for it has to hear both.
 /// </summary>
-/// <param name="isCommonResource">What the bundle needs stays open for the whole run.</param>
+/// <param name="isCommonResource">The bundle and what it needs stay open for the whole run, also if the place changes while they are loaded.</param>
 public sealed class ResourceLoader(string path, string? resourceName = null, bool isCommonResource = false) : EventObject
 {
     /// <summary>For whoever loads: the loader comes back with it.</summary>
@@ -45,7 +45,7 @@ public sealed class ResourceLoader(string path, string? resourceName = null, boo
     {
         var bundles = BundleManager.Instance;
         var needed = Array.ConvertAll(bundles.GetDependencies(Path), name => (name, data: bundles.Open(name, isCommonResource)));
-        var own = bundles.Open(Path);
+        var own = bundles.Open(Path, isCommonResource);
         foreach (var (name, data) in needed)
         {
             if (!data.IsDone) yield return Wait.Until(data);
