@@ -27,6 +27,7 @@ static class Whereabouts
         (_, SurfMachineItem) => new(2 * SurfMachineTarget.Reach, 0),
         (_, DroneItem) => new(0, 2 * DroneItem.BobRange),
         (_, ShakeChairItem) => new(0, 2 * ShakeChairItem.ShakeRange),
+        (_, VibratorItem) => new(2 * VibratorItem.RangeX, 2 * VibratorItem.RangeY),
         _ => Vector2.Zero,
     };
 

@@ -4,7 +4,8 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.VIBRATOR), Needs("Model/Front/Displayer/Anim", "Model/Front/Displayer/Num")]
 public class VibratorItem : BaseItem
 {
-    const float RangeX = 0.05f, RangeY = 0.02f;
+    /// <summary>How far the plate buzzes to each side, up and down.</summary>
+    public const float RangeX = 0.05f, RangeY = 0.02f;
 
     Jitter jitter;
     FrameAnimation displayAnim = null!;
