@@ -35,5 +35,5 @@ static class Whereabouts
     static bool IsTakenAlong(BaseItem item) => item.parentItem is { } parent && (MovesItsLoad(parent) || Leeway(parent) != Vector2.Zero || IsTakenAlong(parent));
 
     static bool MovesItsLoad(BaseItem item) => item is CharacterItem or PetItem or FloatItem or SwingCItem or MovableWaterVatItem or UpAndDownAnimItem
-        or ElasticityShakeItem or RiddenSpineItem or RiedMotorcycleItem or LatPulldownMachineBPlatformItem;
+        or ElasticityShakeItem or RiddenSpineItem or RideBItem or RiedMotorcycleItem or LatPulldownMachineBPlatformItem;
 }
