@@ -63,13 +63,16 @@ public sealed class ChoosingPlatformTests : IDisposable
         Assert.Equal((false, true, true), (shelf.CanPlaceItem(child), shelf.CanPlaceItem(place.Add("pip", x: 20)), shelf.CanPlaceItem(plank)));
     }
 
-    [Fact]
-    public void The_toadstool_is_for_one_child_or_one_toy()
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void The_toadstool_is_for_one_at_a_time_and_may_be_for_children_only(short state, bool takesGrownUps)
     {
+        SceneModel.Instance.GetItemData("toadstool")!.state = state;
         var (stool, child) = (SetUp("toadstool"), place.Add("tom", x: 2));
-        Assert.Equal((false, true), (stool.CanSit(place.Add("ida", x: 10)), stool.CanSit(child)));
+        Assert.Equal((takesGrownUps, true), (stool.CanSit(place.Add("ida", x: 10)), stool.CanSit(child)));
         Assert.Same(stool, DropOn(stool, "apple").parentItem);
-        Assert.Equal((false, false), (stool.CanSit(child), stool.CanAttatchItem(place.Add("pear", x: 12))));
+        Assert.NotSame(stool, DropOn(stool, "pear").parentItem);
     }
 
     [Fact]

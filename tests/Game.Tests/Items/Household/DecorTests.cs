@@ -6,7 +6,7 @@ public sealed class DecorTests : FurnitureTests
 
     [Theory]
     [InlineData(2, "2")]
-    [InlineData(4, "0")]
+    [InlineData(99, "0")]
     public void The_bench_takes_one_clue_and_shows_its_picture(short state, string picture)
     {
         Row("policecluecarrot").state = state;
