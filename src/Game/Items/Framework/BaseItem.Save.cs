@@ -75,7 +75,7 @@ public partial class BaseItem
         else PackArchiveData(json, Y, position.Y);
         if (parentItem is TransferItem vehicle) PackArchiveData(json, LOAD_ORDER, vehicle.childItems.IndexOf(this));
         else if (parentItem == null && !InStorageBox()) PackArchiveData(json, LOAD_ORDER, depthSystem.OrderInParent);
-        if (!IsInArchiveContainer) return;
+        if (!HasPlaceInCab) return;
         var inside = parentItem != null && parentItem.IsScriptType(ItemScriptTypeConst.ELEVATOR) ? local : new(data.localX, data.localY);
         PackArchiveData(json, LOCAL_X, inside.X);
         PackArchiveData(json, LOCAL_Y, inside.Y);
@@ -94,8 +94,8 @@ public partial class BaseItem
 
     bool HasPlaceOnParent => attachType is AttachType.Place or AttachType.Sit or AttachType.LieLeftPlace or AttachType.LieRightPlace;
 
-    /// <summary>In a thing that travels with what is in it.</summary>
-    bool IsInArchiveContainer => archiveData.mapId is GameConst.MAP_ARCHIVE_CONTAINER_1 or GameConst.MAP_ARCHIVE_CONTAINER_2
+    /// <summary>The records of these five lifts' riders also say where in the cab they are.</summary>
+    bool HasPlaceInCab => archiveData.mapId is GameConst.MAP_ARCHIVE_CONTAINER_1 or GameConst.MAP_ARCHIVE_CONTAINER_2
         or GameConst.MAP_ARCHIVE_CONTAINER_3 or GameConst.MAP_ARCHIVE_CONTAINER_6 or GameConst.MAP_ARCHIVE_CONTAINER_7;
 
     public void PackArchiveData(JsonObject json, string key, string value) => JsonUtil.SetJsonData(json, key, value);
