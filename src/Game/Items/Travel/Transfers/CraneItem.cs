@@ -69,7 +69,15 @@ public class CraneItem : TransferItem, IRemoteTarget
         if (CanPlayAnim() && LeaveFor(changeSceneId)) Start(AnimType.Transer);
     }
 
-    /// <summary>Called by the scene after a ride: it comes the last bit of the way. The touches are free meanwhile.</summary>
+    public override bool HasBrought(SceneModel trip) => trip.isCraneTransfer;
+
+    public override bool Arrive(SceneModel trip)
+    {
+        PlayUpDownAnim();
+        return false;
+    }
+
+    /// <summary>It comes the last bit of the way. The touches are free meanwhile.</summary>
     public void PlayUpDownAnim()
     {
         if (CanPlayAnim()) Start(AnimType.UpDown);

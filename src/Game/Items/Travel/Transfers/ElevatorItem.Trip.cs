@@ -50,7 +50,16 @@ public partial class ElevatorItem
         return true;
     }
 
-    /// <summary>Called by the scene after a ride: it comes in with its doors shut, and frees the touches when it stands.</summary>
+    public override bool HasBrought(SceneModel trip) => trip.isElevatorTransfer;
+
+    public override bool Arrive(SceneModel trip)
+    {
+        if (IsSeenArriving) PlayChangeSceneAnim(trip.elevatorMoveDir);
+        else SetState(State.Open);
+        return IsSeenArriving;
+    }
+
+    /// <summary>It comes in with its doors shut, and frees the touches when it stands.</summary>
     /// <param name="dir">1 if the ride goes up, -1 if it goes down.</param>
     public void PlayChangeSceneAnim(int dir)
     {

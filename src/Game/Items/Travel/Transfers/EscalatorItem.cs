@@ -61,6 +61,9 @@ public partial class EscalatorItem : TransferItem
         else if (type == EscalatorType.END && childItems.Count > 0) WalkOut();
     }
 
+    public override bool HasBrought(SceneModel trip) =>
+        trip.isEscalatorTransfer && changeSceneId == Scene.Instance.lastEnterMapId && (int)num == trip.escalatorNum;
+
     /// <summary>Whether this end takes riders away.</summary>
     public bool IsTransfer() => type == EscalatorType.START || IsTwoWay;
 
