@@ -40,4 +40,16 @@ public class WindowTests : IDisposable
         pace.Rest();
         Assert.Equal((float)Pace.Interval, pace.Start(100));
     }
+
+    [Fact]
+    public void What_is_read_late_from_a_display_happened_when_that_says_so()
+    {
+        var clock = new DisplayClock();
+        Assert.Equal(10, clock.Read(uint.MaxValue - 999, now: 10), 0.001);
+        Assert.Equal(11.05, clock.Read(50, now: 11.7), 0.01);
+        Assert.Equal(11.1, clock.Read(100, now: 11.7), 0.01);
+        // The display's own machine has slept for an hour.
+        Assert.Equal(3612, clock.Read(1000, now: 3612), 0.001);
+        Assert.Equal(3612.05, clock.Read(1050, now: 3612.6), 0.01);
+    }
 }
