@@ -44,6 +44,16 @@ public sealed class SceneTouchTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_within_a_slow_frame_lifts_nothing()
+    {
+        var block = place.Add("block", x: 3);
+        place.Press(block);
+        place.Release();
+        place.Host.Step(0.7f);
+        Assert.False(block.isDrag);
+    }
+
+    [Fact]
     public void A_whole_palm_takes_nothing()
     {
         var block = place.Add("block", x: 3);

@@ -21,6 +21,8 @@ public partial class BaseItem
     /// <summary>Seconds since the start, as the finger tells them: a tap is one however slow the frames are.</summary>
     public double touchDownTime, lastTouchUpTime = double.NegativeInfinity;
 
+    int touchDownFrame;
+
     /// <summary>A press that may still become a drag, and where it was.</summary>
     public bool isWaitCheckDrag, touchDownInSBArea;
     public Vector2 touchDownPoint;
@@ -41,7 +43,7 @@ public partial class BaseItem
     public virtual void TouchDown(TouchEventData touchEventData)
     {
         lastTouchEvtData = touchEventData;
-        touchDownTime = touchEventData.touchTime;
+        (touchDownTime, touchDownFrame) = (touchEventData.touchTime, Clock.FrameCount);
         ClearColls();
         NotePress(touchEventData);
         if (!IsSilent(Hook.PlayClickSound)) PlayClickSound();
@@ -56,6 +58,8 @@ public partial class BaseItem
     /// <summary>A long press becomes a drag.</summary>
     public virtual void LateUpdateCheckDrag()
     {
+        // After a slow frame the finger may have gone already, which only the next frame will tell.
+        if (Clock.FrameCount == touchDownFrame) return;
         if (isWaitCheckDrag && Clock.RealTime - touchDownTime > LongPress) CheckDrag(touchDownPoint, touchDownInSBArea);
     }
 
