@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
@@ -35,7 +34,7 @@ public sealed unsafe partial class Window
         {
             RealTime = FrameTime == null ? static () => Now : null,
             LocalTime = static () => DateTime.Now,
-            Language = SystemLanguages.Of(CultureInfo.CurrentUICulture),
+            Language = PlayerLanguage(),
         });
         host = running;
         host.Window = this;
@@ -64,6 +63,16 @@ public sealed unsafe partial class Window
             throw;
         }
         TellEnd();
+    }
+
+    static SystemLanguage PlayerLanguage()
+    {
+        // Here SDL would ask for LANG before all others.
+        if (OperatingSystem.IsLinux()) return SystemLanguages.FirstOf(SystemLanguages.InEnvironment(Environment.GetEnvironmentVariable));
+        using var locales = SDL_GetPreferredLocales();
+        return SystemLanguages.FirstOf(Enumerable.Range(0, locales?.Count ?? 0).Select(i => $"{Text(locales![i].language)}_{Text(locales[i].country)}"));
+
+        static string? Text(byte* text) => Marshal.PtrToStringUTF8((nint)text);
     }
 
     void RunFrames()
