@@ -8,15 +8,15 @@ public abstract class ContentKind
 {
     /// <summary>
     /// The sources that have a say in what is made, by how their paths below <c>src/</c> begin: when one of them changes, the
-    /// jobs are done again. No behaviour is among them, nor what only draws and plays; the classes of a template's components
+    /// jobs are done again. No behaviour is among them, nor what only runs, draws and plays; the classes of a template's components
     /// are noted by themselves.
     /// </summary>
     public virtual IEnumerable<string> Code =>
     [
-        "ContentBuilder/", "Engine/Animation/", "Engine/Content/", "Engine/Physics/", "Engine/Scene/", "Engine/Widgets/",
-        "Engine/Graphics/Color.", "Engine/Graphics/LineRenderer.", "Engine/Graphics/Material.", "Engine/Graphics/Mesh", "Engine/Graphics/Mipmaps.",
-        "Engine/Graphics/Renderer.", "Engine/Graphics/Shader.", "Engine/Graphics/SolidParts.", "Engine/Graphics/Sprite", "Engine/Graphics/Texture.",
-        "Engine/Graphics/ValueBlock.",
+        "ContentBuilder/", "Engine/Animation/Skeleton", "Engine/Content/",
+        "Engine/Graphics/Color.", "Engine/Graphics/Material.", "Engine/Graphics/Mesh.", "Engine/Graphics/Mipmaps.", "Engine/Graphics/Shader.",
+        "Engine/Graphics/SolidParts.", "Engine/Graphics/Sprite", "Engine/Graphics/Texture.", "Engine/Graphics/ValueBlock.",
+        "Engine/Scene/Component", "Engine/Scene/Node.", "Engine/Scene/Rect.", "Engine/Scene/SettingsCopier.", "Engine/Scene/Vector3.",
         "Game/Core/FlipBooks/", "Game/Data/LayerConst.", "Game/Data/ShaderConst.",
     ];
 

@@ -33,12 +33,15 @@ static class ProgramSources
     public static string HashOf(Type type) => HashOf(StartOf(type));
 
     /// <summary>Where the classes stand that a component is stored by: its own, its bases and those of its settings.</summary>
-    public static IEnumerable<string> Of(Type component)
+    public static IEnumerable<string> Of(Type component) =>
+        // The engine's types without a file of their own stand beside one of these, or in what counts for every drawing: see ContentKind.Code.
+        TypesOf(component).Select(StartOf).Where(start => start != "Engine/");
+
+    internal static IEnumerable<Type> TypesOf(Type component)
     {
         HashSet<Type> types = [];
         Add(component);
-        // The engine's types without a file of their own stand in folders that count for every drawing: see ContentKind.Code.
-        return types.Where(type => own.Contains(type.Assembly) && !type.HasElementType).Select(StartOf).Where(start => start != "Engine/");
+        return types.Where(type => own.Contains(type.Assembly) && !type.HasElementType);
 
         void Add(Type? type)
         {

@@ -10,7 +10,7 @@ sealed class Films : ContentKind
 {
     const int FramesPerSecond = 25;
 
-    public override IEnumerable<string> Code => [.. base.Code, "Engine/Film/"];
+    public override IEnumerable<string> Code => [.. base.Code, "Engine/Animation/", "Engine/Film/", "Engine/Widgets/Canvas."];
 
     static readonly (string Name, int Width, int Height, int Quality)[] sizes =
         [("ToluH.mp4", 1280, 720, 84), ("ToluM.mp4", 960, 540, 82), ("ToluL.mp4", 640, 360, 80)];

@@ -3,6 +3,8 @@ namespace Brambletown.ContentBuilder;
 /// <summary>"font/NAME.ttf" becomes the bundle "assets/font/NAME" with the font in it.</summary>
 sealed class FontFiles : ContentKind
 {
+    public override IEnumerable<string> Code => [.. base.Code, "Engine/Widgets/Font."];
+
     public override IEnumerable<Job> Plan(ContentFiles files) =>
         files.In("font", ".ttf").Select(path => new Job(path, [path], work => Build(path, work)));
 

@@ -143,14 +143,16 @@ public sealed class CacheTests : IDisposable
     }
 
     [Fact]
-    public void A_change_of_any_component_of_the_engine_is_seen_by_the_drawings_that_have_it()
+    public void A_change_of_whatever_a_component_is_stored_by_is_seen_by_the_drawings_that_have_it()
     {
         var sources = Path.GetFullPath("../../src", BuiltContent.Folder!);
         var texts = Directory.GetFiles($"{sources}/Engine", "*.cs", SearchOption.AllDirectories)
             .ToDictionary(file => Path.GetRelativePath(sources, file).Replace('\\', '/'), File.ReadAllText);
         foreach (var component in typeof(Component).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Component))))
         {
-            var files = texts.Where(text => Regex.IsMatch(text.Value, $@"\bclass {component.Name}\b")).Select(text => text.Key);
+            // Component itself counts for every drawing, but for its routines, which only run.
+            var names = string.Join('|', ProgramSources.TypesOf(component).Where(type => type != typeof(Component)).Select(type => type.Name));
+            var files = texts.Where(text => Regex.IsMatch(text.Value, $@"\b(class|struct|enum) ({names})\b")).Select(text => text.Key);
             Assert.All(files, file => Assert.Contains(new ItemDrawings().Code.Concat(ProgramSources.Of(component)), file.StartsWith));
         }
     }
@@ -161,8 +163,9 @@ public sealed class CacheTests : IDisposable
         var sources = Path.GetFullPath("../../src", BuiltContent.Folder!);
         var files = ((string[])["Engine", "Game"]).SelectMany(project => Directory.GetFiles($"{sources}/{project}", "*.cs", SearchOption.AllDirectories))
             .ToLookup(file => Path.GetFileName(file).Split('.')[0], file => Path.GetRelativePath(sources, file).Replace('\\', '/'));
-        // A word that the builder has a class or a member of its own for, such as Svg.Line, is not another class.
-        var classes = typeof(ItemData).Assembly.GetExportedTypes().Concat(typeof(Node).Assembly.GetTypes()).Where(type => !type.IsNested).Select(type => type.Name.Split('`')[0])
+        // A word that the builder has a class or a member of its own for, such as Svg.Line, is not another class. Components are noted by themselves.
+        var classes = typeof(ItemData).Assembly.GetExportedTypes().Concat(typeof(Node).Assembly.GetTypes())
+            .Where(type => !type.IsNested && !type.IsSubclassOf(typeof(Component))).Select(type => type.Name.Split('`')[0])
             .Except(typeof(Builder).Assembly.GetTypes().SelectMany(type => type.GetTypeInfo().DeclaredMembers.Append(type)).Select(member => member.Name)).ToHashSet();
         // Tables and checks depend on the whole game.
         (string Folder, ContentKind Kind)[] kinds = [("Drawings", new ItemDrawings()), ("Drawings/Families", new PeopleDrawings()), ("Films", new Films()), ("Fonts", new FontFiles()), ("Icons", new IconDrawing()), ("Sounds", new ContentBuilder.Sounds())];
