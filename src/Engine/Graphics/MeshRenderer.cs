@@ -8,7 +8,6 @@ public sealed class MeshRenderer : Renderer
 {
     Mesh? mesh;
 
-    /// <summary>Call <see cref="MeshChanged"/> after changing it in place.</summary>
     [Setting]
     public Mesh? Mesh
     {
@@ -31,8 +30,6 @@ public sealed class MeshRenderer : Renderer
             else Materials = [value];
         }
     }
-
-    public void MeshChanged() => Reshape();
 
     private protected override Texture? ShownTexture => Material?.MainTexture;
 
