@@ -4,6 +4,12 @@ public sealed class BedTests : FurnitureTests
 {
     BaseItem DropIn(BaseItem bed, string id) => DropOver(bed, "LiePoint", id, above: 0.6f);
 
+    void AssertGives(BaseItem bed)
+    {
+        place.Run(3);
+        Assert.NotEqual(1, bed.model!.LocalScale.Y);
+    }
+
     [Theory]
     [InlineData("", "teddy", true)]
     [InlineData("OnlyBaby", "teddy", false)]
@@ -43,6 +49,7 @@ public sealed class BedTests : FurnitureTests
         var sleeper = DropIn(bag, Kid);
         bag.QuicklyTouch(null);
         Assert.Equal((bag, 3), (sleeper.parentItem, place.TimesHeard(AudioConst.BTN_1)));
+        AssertGives(bag);
     }
 
     [Fact]
@@ -59,5 +66,6 @@ public sealed class BedTests : FurnitureTests
         bed = Reloaded(bed);
         bed.QuicklyTouch(null);
         Assert.Equal((true, false, 6.4f), (bed.isOpen, bed.isPlayAnim, bed.GetWidth()));
+        AssertGives(bed);
     }
 }

@@ -40,12 +40,15 @@ public sealed class CupboardTests : ContainerPlay
     }
 
     [Fact]
-    public void The_clam_shuts_only_when_it_is_empty_and_takes_a_tap_while_it_moves()
+    public void The_clam_shuts_only_when_it_is_empty_gives_when_it_is_not_and_takes_a_tap_while_it_moves()
     {
         var clam = Place.Add<ContainerKItem>("museumclam", x: 6);
         var coin = PutInto(clam);
         Work(clam);
         Assert.Equal((State.Open, 0), (clam.state, Place.TimesHeard("sound_btn_1")));
+        clam.QuicklyTouch(null);
+        Place.Run(3);
+        Assert.NotEqual(1, clam.model!.LocalScale.Y);
         Place.Drop(coin, 10, 1);
         clam.QuicklyTouch(null);
         Assert.Equal((State.Close, false), (clam.state, TakesThings(clam)));

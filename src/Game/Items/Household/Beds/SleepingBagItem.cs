@@ -7,6 +7,7 @@ public class SleepingBagItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (IsNull() && ChangeInto() != null) Sound(AudioConst.BTN_1);
+        if (!IsNull()) Give();
+        else if (ChangeInto() != null) Sound(AudioConst.BTN_1);
     }
 }

@@ -27,7 +27,12 @@ public class SleepingDrawerlItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (isPlayAnim || !IsNull()) return;
+        if (isPlayAnim) return;
+        if (!IsNull())
+        {
+            Give();
+            return;
+        }
         (isPlayAnim, isOpen) = (true, !isOpen);
         SetChildsColliderEnabled(false);
         SetState(isOpen);

@@ -31,7 +31,11 @@ public abstract class CaseItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (!IsLidFree) return;
+        if (!IsLidFree)
+        {
+            Give();
+            return;
+        }
         Sound(itemData.clickSound, at: IsShut ? 0 : 1, or: AudioConst.BTN_1);
         SetState(IsShut ? State.Open : State.Close);
     }

@@ -1,8 +1,8 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// A clam that won't shut with its mouth full: taps do nothing while it holds something that can be taken out, so it must
-/// never start shut over such a thing. The state changes at the tap, and the lid, "Spine", follows.
+/// A clam that won't shut with its mouth full: while it holds something that can be taken out it only gives under a finger, so
+/// it must never start shut over such a thing. The state changes at the tap, and the lid, "Spine", follows.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CONTAINER_K), Needs("Model/Spine", "Model/Open", "Model/Close")]
 public class ContainerKItem : OpenableItem
@@ -19,8 +19,11 @@ public class ContainerKItem : OpenableItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        foreach (var child in childItems)
-            if (child.CotainsDragItem()) return;
+        if (childItems.Exists(static child => child.CotainsDragItem()))
+        {
+            Give();
+            return;
+        }
         SetState(OtherState, update: false);
         PlayOCSound(opening: !IsShut);
         Sound(AudioConst.BTN_1);
