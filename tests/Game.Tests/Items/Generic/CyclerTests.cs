@@ -48,6 +48,9 @@ public sealed class CyclerTests : IDisposable
         var knitting = (ClickChangerIItem)place.Scene.GetItemById("knitting")!;
         for (var i = 0; i < 5; i++) place.Tap(knitting);
         Assert.Equal((3, 1, 0), (knitting.index, place.TimesHeard("sound_sparkle"), place.TimesHeard("sound_btn_1")));
+        // It has no more to show, and yet gives under the finger.
+        place.Run(2);
+        Assert.NotEqual(1, knitting.model!.LocalScale.Y);
         place.Enter(TestPlace.BareRoom);
         Assert.Equal(afterwards, ((ClickChangerIItem)place.Scene.GetItemById("knitting")!).index);
     }

@@ -32,7 +32,11 @@ public class ClickChangerIItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (index == LastIndex) return;
+        if (index == LastIndex)
+        {
+            Give();
+            return;
+        }
         // An empty entry is a silent step.
         Sound(itemData.quicklyClickSound?.ElementAtOrDefault(index) ?? AudioConst.BTN_1);
         SetIndex(index + 1);
