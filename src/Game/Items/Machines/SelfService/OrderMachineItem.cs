@@ -61,7 +61,12 @@ public class OrderMachineItem : BaseItem
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (touchMoveDif > StillMove || EntryAt(touchEventData) is not { } entry) return;
+        if (touchMoveDif > StillMove) return;
+        if (EntryAt(touchEventData) is not { } entry)
+        {
+            base.QuicklyTouch(touchEventData);
+            return;
+        }
         foreach (var other in mask.Children) other.Find("SelImg").SetObjectActive(other == entry);
         machineA?.SetVisible(true);
         Sound(AudioConst.BTN_1);

@@ -70,7 +70,11 @@ public class CleanCarMachineCtrlItem : BaseItem
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (ButtonAt(touchEventData) is not { } button) return;
+        if (ButtonAt(touchEventData) is not { } button)
+        {
+            base.QuicklyTouch(touchEventData);
+            return;
+        }
         if (!isTurnOn) timer = 0;
         if (button == waterBtn) machineWaterItem?.IsOPen(!IsWaterOn);
         else if (button == wipeBtn) machineWipeItem?.IsOPen(!IsWipeOn);
