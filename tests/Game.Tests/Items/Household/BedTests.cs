@@ -68,4 +68,22 @@ public sealed class BedTests : FurnitureTests
         Assert.Equal((true, false, 6.4f), (bed.isOpen, bed.isPlayAnim, bed.GetWidth()));
         AssertGives(bed);
     }
+
+    [Theory]
+    [InlineData("kindergartenbed", 1.3f)]
+    [InlineData("greenhousebed", 1.52f)]
+    [InlineData("beehivesbed", 0.92f)]
+    public void A_small_bed_keeps_toys_in_sight_and_lays_babies_down(string id, float blanketTop)
+    {
+        var bed = place.Add(id, x: 8);
+        var at = bed.GetPosition().XY;
+        var toy = place.Add("teddy", x: 3);
+        place.Drop(toy, at.X + 0.5f, at.Y + 2.2f);
+        place.Run(seconds: 1);
+        Assert.Equal((bed, blanketTop), (toy.parentItem, MathF.Round(toy.GetPosition().Y - at.Y, 2)));
+        toy.RemoveSelf();
+        var baby = place.Add("baby1", x: 3);
+        place.Drop(baby, at.X + 0.5f, at.Y + 1.8f);
+        Assert.Equal((bed, BaseItem.AttachType.LieLeftPlace), (baby.parentItem, baby.attachType));
+    }
 }
