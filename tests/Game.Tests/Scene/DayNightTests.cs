@@ -74,6 +74,10 @@ public class DayNightTests
         place.Run(frames: 1);
         Assert.Equal(day, Shader.GetGlobalColor(Shader.SceneLight));
 
+        // A room without lamps is dim by day, and the moon has no part in it.
+        light.SetSceneLight(0, isMute: false, needSun: true);
+        Assert.Equal(LightManager.minSceneLightColor, Shader.GetGlobalColor(Shader.SceneLight));
+
         light.isSun = false;
         light.SetSceneLight(1, isMute: false, needSun: true);
         Assert.Equal(new(0.5f, 0.5f, 1), Shader.GetGlobalColor(Shader.SceneLight));

@@ -1,6 +1,6 @@
 namespace Brambletown.Game;
 
-/// <summary>A place with a view of the sky isn't grey at night but blue: people and things are lit by the moon.</summary>
+/// <summary>A place isn't grey at night: people and things are lit by the moon, also indoors.</summary>
 public sealed class MoonlightObject : Component
 {
     /// <summary>What is left of the moonlight when all lamps are out.</summary>
@@ -35,7 +35,9 @@ public sealed class MoonlightObject : Component
         if (isChanging || (light.specifySceneLightColor is { } other && other != skylight)) return;
         isChanging = true;
         var lamps = Math.Clamp(light.sceneLightVal, 0, 1);
-        if (!light.isDayOutdoors) skylight = Color.Lerp(lampless, Color.White, lamps) * color;
+        // In a room only the sun makes the day, and a lamp less makes it no night.
+        var isDay = isOutdoors ? light.isDayOutdoors : light.isSun && !light.isDimmed;
+        if (!isDay) skylight = Color.Lerp(lampless, Color.White, lamps) * color;
         else skylight = isOutdoors && lamps < 1 ? Color.White : null;
         light.SetSpecifySceneLight(skylight != null, skylight ?? default);
         isChanging = false;
