@@ -65,10 +65,14 @@ public class PlaceTests
 
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
-    public void It_is_light(int mapId)
+    public void It_is_light_by_day_and_moonlit_at_night(int mapId)
     {
         using var place = new TestPlace(mapId);
         Assert.True(LightManager.Instance.sceneLightVal >= 1 || IsHouse(mapId));
+        LightManager.Instance.isSun = false;
+        LightManager.Instance.UpdateSceneLight(isMute: false);
+        place.Run(1);
+        Assert.True(Shader.GetGlobalColor(Shader.SceneLight).B > 0.6f);
     }
 
     /// <summary>
