@@ -29,11 +29,52 @@ public sealed class BedTests : FurnitureTests
     public void The_swan_tucks_in_its_sleeper()
     {
         var bed = place.Add("hotelbed", x: 8);
+        DropIn(bed, "teddy");
         DropIn(bed, Adult);
+        place.Run(seconds: 1);
+        var places = Places();
         bed = Reloaded(bed);
+        place.Run(seconds: 1);
         Assert.Equal("Front/State2", Shown(bed, "Front/State1", "Front/State2"));
+        Assert.Equal(places, Places());
         bed.ReleaseAllAttachItems();
         Assert.Equal("Front/State1", Shown(bed, "Front/State1", "Front/State2"));
+
+        string Places() => string.Join(' ', bed.childItems.OrderBy(static item => item.itemData.id).Select(static item => $"{item.itemData.id} {item.GetLocalPosition().XY:F2}"));
+    }
+
+    [Fact]
+    public void Neither_blanket_nor_sleeper_hides_what_is_put_to_bed()
+    {
+        var lost = new List<string>();
+        foreach (var row in SceneModel.Instance.GetItemData().Where(row => row.scriptType == ItemScriptTypeConst.BED_A && row.canPlaceTypes != null).ToList())
+        {
+            var bed = place.Add(row.id, x: 8);
+            var (mattress, blanket) = (HeightOf("Mattress"), HeightOf("Board"));
+            foreach (var id in new[] { "teddy", "baby1" })
+            {
+                var guest = DropIn(bed, id);
+                Check(guest, mattress);
+                var sleeper = DropIn(bed, Adult);
+                Check(guest, blanket);
+                Assert.Same(bed, sleeper.parentItem);
+                guest.RemoveSelf();
+                guest = DropIn(bed, id);
+                Check(guest, blanket);
+                guest.RemoveSelf();
+                sleeper.RemoveSelf();
+            }
+            bed.RemoveSelf();
+
+            float HeightOf(string surface) => Part(bed, "Platform/" + surface).GetComponent<BoxCollider>()!.Bounds.Center.Y;
+
+            void Check(BaseItem guest, float height)
+            {
+                place.Run(seconds: 1);
+                if (guest.parentItem != bed || MathF.Abs(guest.GetPosition().Y - height) > 0.02f) lost.Add($"{guest.itemData.id} in {row.id}");
+            }
+        }
+        Assert.Empty(lost);
     }
 
     [Fact]
