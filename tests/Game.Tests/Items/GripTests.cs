@@ -36,6 +36,24 @@ public sealed class GripTests : IDisposable
         }
     }
 
+    /// <summary>While such a tool is dragged only its "DragColl" touches anything, also the arm that is to take it.</summary>
+    [Theory]
+    [InlineData("orchardpicker")]
+    [InlineData("buildingsitespade")]
+    [InlineData("woolshopclippers")]
+    [InlineData("icescoop")]
+    [InlineData("heartkey")]
+    [InlineData("treasurecavekey")]
+    [InlineData("icerinksaw")]
+    public void A_hand_takes_a_tool_by_its_middle(string id)
+    {
+        var (person, tool) = (place.Add<CharacterItem>("character7", x: 10), place.Add(id, x: 4));
+        var arm = person.rightHand!.lowerArm!;
+        var goal = arm.PointToWorld(arm.GetComponent<BoxCollider>()!.Offset) - tool.coll!.Offset;
+        place.Drop(tool, goal.X, goal.Y);
+        Assert.Same(person, tool.parentItem);
+    }
+
     [Theory]
     [InlineData("ida", BaseItem.AttachType.LeftHandTake)]
     [InlineData("tom", BaseItem.AttachType.RightHandTake)]
