@@ -12,6 +12,9 @@ public partial class BaseItem
 
     Squish squish;
 
+    /// <summary>For what changes its model's scale from frame to frame: the one to which it returns.</summary>
+    protected virtual Vector2? RestingModelScale => null;
+
     bool HasTapSound => itemData.quicklyClickSound != null && !IsSilent(Hook.PlayQuicklyClickSound) || itemData.clickSound != null && !IsSilent(Hook.PlayClickSound);
 
     void NotePress(TouchEventData finger)
@@ -37,6 +40,6 @@ public partial class BaseItem
     protected void Give()
     {
         var size = coll == null ? 0 : MathF.Max(coll.Size.X, coll.Size.Y);
-        if (model != null && size <= LargestThatGives) squish.Start(model, size);
+        if (model != null && size <= LargestThatGives) squish.Start(model, size, RestingModelScale);
     }
 }

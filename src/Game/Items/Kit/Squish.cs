@@ -15,11 +15,12 @@ struct Squish
     /// <summary>Begins anew, also while it runs.</summary>
     /// <param name="soft">What gives; always the same node.</param>
     /// <param name="size">Its longer side, in units.</param>
-    public void Start(Node soft, float size)
+    /// <param name="restScale">Its scale while nothing moves it; left out, what it is now.</param>
+    public void Start(Node soft, float size, Vector2? restScale = null)
     {
         Stop();
         node = soft;
-        var rest = restSize = Vector2.Abs(soft.LocalScale.XY);
+        var rest = restSize = Vector2.Abs(restScale ?? soft.LocalScale.XY);
         var depth = MathF.Min(MostDepth, MostWay / size);
         motion = Tween.Number(soft, 0, 1, Seconds, Swing, ease: Ease.Linear);
 

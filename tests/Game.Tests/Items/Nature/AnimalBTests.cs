@@ -166,9 +166,13 @@ public sealed class AnimalBTests : PlayedThingTests
     public void Ruffled_fur_lasts_through_a_drag_and_a_save_until_it_is_combed_for_a_second()
     {
         var kitten = Pet("kitten");
+        var size = kitten.model!.LocalScale;
         kitten.PlayBlowHairAnim(1);
         Place.Run(seconds: 0.8f);
+        kitten.QuicklyTouch(null);
         kitten.StopBlowHairAnim();
+        Place.Run(seconds: 1);
+        Assert.Equal(size, kitten.model.LocalScale);
         kitten.PlayBlowHairAnim(1);
         Place.Run(seconds: 0.8f);
         Assert.Equal("Plain", Seen(kitten));

@@ -7,6 +7,8 @@ public abstract partial class PetItem
     float blowHairScaleRange, blowHairAngleRange;
     Vector2 originalModelScale;
 
+    protected override Vector2? RestingModelScale => originalModelScale;
+
     /// <summary>Lent by the pool.</summary>
     public Node? bubbleEfc { get; private set; }
 
