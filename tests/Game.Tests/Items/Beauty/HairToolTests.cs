@@ -78,8 +78,10 @@ public sealed class HairToolTests : IDisposable
         Assert.Equal(dye.itemData.color, person.GetHairColor());
     }
 
-    [Fact]
-    public void A_dryer_in_somebody_s_hand_blows_at_the_others_and_is_off_in_the_drawer()
+    [Theory]
+    [InlineData(Child)]
+    [InlineData("character7")]
+    public void A_dryer_in_somebody_s_hand_blows_at_the_others_and_is_off_in_the_drawer(string who)
     {
         var (dryer, holder) = (place.Add<HairDryerItem>("hairdressercloud", x: 3), place.Add<CharacterItem>(GrownUp, x: 8));
         Assert.Equal((true, false), (dryer.isOpen, dryer.isPlayAnim));
@@ -88,7 +90,7 @@ public sealed class HairToolTests : IDisposable
         Assert.True(dryer.isPlayAnim);
         Assert.False(IsRuffled(holder));
 
-        var other = place.Add<CharacterItem>(Child, x: dryer.GetPosition().X);
+        var other = place.Add<CharacterItem>(who, x: dryer.GetPosition().X);
         place.Run(seconds: 0.3f);
         Assert.True(IsRuffled(other));
         place.Tap(dryer);
