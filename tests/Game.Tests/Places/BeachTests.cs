@@ -41,6 +41,31 @@ public sealed class BeachTests : IDisposable
         foreach (var (who, x, y, on) in afternoon) Assert.Equal((who, on), (who, place.Take(who, x, y).parentItem?.itemData.id));
     }
 
+    [Theory]
+    [InlineData("sailboat", "picnicbasket")]
+    [InlineData("beachbreaker", null)]
+    public void What_comes_on_board_stands_before_the_luggage_and_keeps_its_place(string id, string? luggage)
+    {
+        if (luggage != null) ComeBack();
+        var (boat, block) = (place.Scene.GetItemById(id)!, place.Add("block", x: 20));
+        var above = boat.GetPosition().XY + new Vector2(0, 2.2f);
+        block.SetPosition(above.X, above.Y);
+        block.DropDown(above);
+        place.Run(2f);
+        var order = FromNearToFar();
+        Assert.InRange(order.IndexOf("block"), 0, luggage == null ? order.Count : order.IndexOf(luggage));
+        ComeBack();
+        Assert.Equal(order, FromNearToFar());
+
+        List<string> FromNearToFar() => [.. place.Scene.GetItemById(id)!.childItems.OrderBy(static item => item.Node.Depth).Select(static item => item.itemData.id)];
+
+        void ComeBack()
+        {
+            place.Enter(TestPlace.BareRoom);
+            place.Enter(4);
+        }
+    }
+
     [Fact]
     public void Small_things_are_found_behind_others()
     {

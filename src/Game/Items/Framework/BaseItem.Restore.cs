@@ -30,7 +30,7 @@ public partial class BaseItem
     void ReturnToPlace()
     {
         SetLocalPosition(archiveData.placeX, archiveData.placeY);
-        if (inWater || isDiving)
+        if ((inWater || isDiving) && ParentIsWater())
         {
             UpdateWaterLine();
             return;

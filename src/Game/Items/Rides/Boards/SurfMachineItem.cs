@@ -17,8 +17,9 @@ public class SurfMachineItem : BaseItem
         targets.Add(target);
         item!.SetParent(target.box ?? model);
         if (updatePosition) target.RandomTimer();
-        // archiveData.y is the height in the world at which the item lies, or will land.
+        // So far archiveData.y is the height in the world at which the item lies, or will land; then, where on the wave it is.
         (item.waterItemHeight, item.waterHeight) = (Draught, item.archiveData.y);
+        if (updatePosition) item.ResetArchiveDataPosition();
         item.AddWaterLine(isForce: true);
         item.UpdateWaterLine();
         return true;
