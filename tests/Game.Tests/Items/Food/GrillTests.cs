@@ -146,6 +146,19 @@ public class GrillTests : Meal
     }
 
     [Fact]
+    public void Toast_that_is_saved_on_its_way_up_stands_up_afterwards()
+    {
+        var (maker, toast) = (place.Add<BreadMakerItem>("bakerykangaroo", x: 5), place.Add("toastslice", x: 3));
+        maker.AttachItem(toast, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        toast.SetLocalPosition(0, 0);
+        while (maker.breadState != BreadMakerItem.BreadState.Completed) place.Run(1);
+        place.Run(3);
+        Reload(maker);
+        place.Run(seconds: 1);
+        Assert.Equal(BreadMakerItem.UP_POSITION, Find("toastslice")!.GetLocalPosition().Y);
+    }
+
+    [Fact]
     public void Both_doors_of_the_double_oven_take_their_shapes_without_the_templates_positions()
     {
         place.Scene.SetBehaviour<DoubleDoorOvenItem>("baredoubleoven");

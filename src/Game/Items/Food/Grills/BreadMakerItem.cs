@@ -38,7 +38,12 @@ public class BreadMakerItem : BaseItem
             if (!updatePosition) Sound(AudioConst.BREAD_MAKER_1);
         }
         (anim, animTimer) = (Anim.Static, 0);
-        if (updatePosition && breadState == BreadState.Completed) item.SetLocalPosition(0, UP_POSITION);
+        if (updatePosition && breadState == BreadState.Completed)
+        {
+            item.SetLocalPosition(0, UP_POSITION);
+            // Saved on its way up, it would return to that height.
+            item.archiveData.resetPlace = false;
+        }
         return true;
     }
 
