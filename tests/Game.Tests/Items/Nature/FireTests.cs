@@ -72,11 +72,13 @@ public sealed class FireTests : IDisposable
         Assert.Equal(isSaved, ((FireItem)place.Scene.GetItemById(Match)!).IsBurning);
     }
 
-    [Fact]
-    public void The_extinguisher_needs_a_second_and_a_half_for_each_fire_and_takes_the_nearer_one_first()
+    [Theory]
+    [InlineData("firestationextinguisher")]
+    [InlineData("firestationhose")]
+    public void An_extinguisher_needs_a_second_and_a_half_for_each_fire_and_takes_the_nearer_one_first(string id)
     {
         var (near, far) = (place.Add<FireItem>(Brazier, x: 5, y: 1), place.Add<FireItem>(Brazier, x: 5.2f, y: 1.2f));
-        var extinguisher = place.Add("firestationextinguisher", x: 7, y: 1);
+        var extinguisher = place.Add(id, x: 7, y: 1);
         place.Run(2f);
         Assert.True(near.IsBurning);
 
