@@ -14,6 +14,8 @@ public sealed partial class Leg : CharacterDressingLeg
     {
         this.character = character;
         legTrigger = GetAttachPoint()?.GetComponent<Collider>();
+        // Who sits touches the seat already, and is told of it only when this is switched on.
+        SetTrigerEnabled(false);
         defaultLowerLegY = lowerLeg?.LocalPosition.Y ?? 0;
         tempLowerLocal = new(0, defaultLowerLegY);
     }
