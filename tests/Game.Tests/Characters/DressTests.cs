@@ -36,6 +36,23 @@ public sealed class DressTests : IDisposable
         Assert.All(["redshirt", "jeans", "boots"], id => Assert.NotNull(place.Scene.GetItemById(id)));
     }
 
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(0.5f, null)]
+    [InlineData(0.5f, "shoeshopchair")]
+    public void Shoes_go_on_from_the_knees_down(float height, string? seat)
+    {
+        var (annie, shoes) = (place.Add<CharacterItem>("annie", x: 10, y: 2), place.Add("shoes8", x: 4));
+        if (seat != null)
+        {
+            var chair = place.Add(seat, x: 14);
+            place.Drop(annie, chair.GetSitPoint().Position.X, chair.GetSitPoint().Position.Y - annie.sitY);
+            Assert.Same(chair, annie.parentItem);
+        }
+        place.Drop(shoes, annie.leftLeg!.lowerLeg!.Position.X, annie.GetPosition().Y + height);
+        Assert.Equal((annie, shoes.itemData.shoesId), (shoes.parentItem, annie.GetShoesId()));
+    }
+
     [Fact]
     public void What_somebody_takes_off_one_after_the_other_lies_side_by_side()
     {

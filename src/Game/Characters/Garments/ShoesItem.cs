@@ -6,9 +6,6 @@ public class ShoesItem : Garment
 {
     public enum State { Normal, HangerStateA }
 
-    /// <summary>So far above somebody's feet they are still put on.</summary>
-    const float MostHeight = 0.2f;
-
     public State state;
 
     Node? body, right;
@@ -44,14 +41,11 @@ public class ShoesItem : Garment
         SetModelCollOffset(hangs ? new(0.06f, 0.2f) : originalCollOffset);
     }
 
-    /// <summary>Unlike clothes, shoes can be put on somebody in the drawer.</summary>
+    /// <summary>They go on from the knees down. Unlike clothes, shoes can be put on somebody in the drawer.</summary>
     public override void CheckColls()
     {
         foreach (var (_, owner, slot) in itemCompColls)
-        {
-            if (slot?.type is not (ItemComponentTrigger.Type.LeftLeg or ItemComponentTrigger.Type.RightLeg)) continue;
-            if (GetPosition().Y - owner.GetPosition().Y < MostHeight && Dress(owner)) return;
-        }
+            if (slot?.type is ItemComponentTrigger.Type.LeftLeg or ItemComponentTrigger.Type.RightLeg && Dress(owner)) return;
         base.CheckColls();
     }
 
