@@ -147,21 +147,21 @@ public sealed class RideTests : IDisposable
     }
 
     [Fact]
-    public void The_mower_runs_on_after_a_save_and_a_drag_and_stops_in_the_drawer()
+    public void The_tractor_runs_on_after_a_save_and_a_drag_and_stops_in_the_drawer()
     {
-        var mower = place.Add<WheelVibrationItem>("flowershopmower", x: 5);
-        place.Tap(Part(mower, "Front/Light"));
-        Assert.False(mower.isShowLight);
-        mower = place.Reload(mower);
-        place.Drop(mower, 8, 1);
+        var tractor = place.Add<WheelVibrationItem>("farmtractor", x: 5);
+        place.Tap(Part(tractor, "Front/Light"));
+        Assert.False(tractor.isShowLight);
+        tractor = place.Reload(tractor);
+        place.Drop(tractor, 8, 1);
         place.Run(seconds: 1);
-        Assert.NotNull(mower.dragEfc);
-        Assert.NotEqual(default, mower.model!.LocalPosition.XY);
+        Assert.NotNull(tractor.dragEfc);
+        Assert.NotEqual(default, tractor.model!.LocalPosition.XY);
 
-        mower.SetLayer(GameConst.LAYER_STORAGE_BOX, mower.archiveData.mapId);
-        Assert.False(mower.isShake);
-        Assert.Null(mower.dragEfc);
-        Assert.Equal(default, mower.model.LocalPosition.XY);
+        tractor.SetLayer(GameConst.LAYER_STORAGE_BOX, tractor.archiveData.mapId);
+        Assert.False(tractor.isShake);
+        Assert.Null(tractor.dragEfc);
+        Assert.Equal(default, tractor.model.LocalPosition.XY);
     }
 
     [Fact]
