@@ -65,7 +65,12 @@ public class TrainButtonControllerBItem : BaseItem
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
-        if (!isOpen) return;
+        if (!isOpen)
+        {
+            Sound(AudioConst.NOD);
+            Give();
+            return;
+        }
         isGreenPointAnim = !isGreenPointAnim;
         Sound(AudioConst.BTN_1);
     }
