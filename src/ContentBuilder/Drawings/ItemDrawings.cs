@@ -16,6 +16,9 @@ sealed class ItemDrawings : ContentKind
 
     const string EntrySize = "DIYSize";
 
+    /// <summary>So far above their feet the shortest legs touch a seat, in units.</summary>
+    const float ChildsLeg = 0.4f;
+
     public override IEnumerable<Job> Plan(ContentFiles files)
     {
         var rows = new Lazy<PackRows>(() => new(files));
@@ -41,6 +44,7 @@ sealed class ItemDrawings : ContentKind
             var bundle = new BundleWriter("prefabs/model/" + template.Name);
             bundle.Uses(sprites);
             MakeTouchable(template, message => work.Error($"{path}: {message}"));
+            LowerSeat(template);
             if (isPack) SetEntrySize(template);
             bundle.Add(template.Name + ".prefab", template);
             work.Save(bundle);
@@ -80,6 +84,18 @@ sealed class ItemDrawings : ContentKind
             error("all of it is hidden at first, so no finger would find it; show one of its groups, or draw a <rect data-guide=\"solid\"> around it");
 
         bool IsOwn(Node node) => node == model || node.Parent == model && node.Name == "Over";
+    }
+
+    /// <summary>
+    /// A finger carries people by their feet. Let go on a thing, however low, they sit down on it; below its foot they stand
+    /// before it.
+    /// </summary>
+    static void LowerSeat(Node template)
+    {
+        if (template.Find(Model) is not { } model || model.GetComponent<Collider>() is not { } whole) return;
+        if (model.Find("SitCheckArea")?.GetComponent<BoxCollider>() is not { } seat) return;
+        var missing = seat.Bounds.Min.Y - (whole.Bounds.Min.Y + ChildsLeg);
+        if (missing > 0) (seat.Size, seat.Offset) = (seat.Size + new Vector2(0, missing), seat.Offset - new Vector2(0, missing / 2));
     }
 
     /// <summary>
