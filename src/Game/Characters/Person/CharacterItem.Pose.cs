@@ -26,6 +26,9 @@ public partial class CharacterItem
     public bool IsLie() => attachType is AttachType.LieLeft or AttachType.LieRight or AttachType.LieCenter or AttachType.LieLeftPlace
         or AttachType.LieCenterB or AttachType.LieRightPlace;
 
+    /// <summary>Of whoever lies only the head gives: squeezed from their feet, they would slide up and down the bed.</summary>
+    protected override Node? SoftPart => IsLie() ? head?.transform : base.SoftPart;
+
     public void ChangeHeadState(Head.State val) => head?.ChangeState(val);
 
     public void ChangeHandState(Hand.State val)

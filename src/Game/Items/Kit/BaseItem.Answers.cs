@@ -17,6 +17,9 @@ public partial class BaseItem
 
     bool HasTapSound => itemData.quicklyClickSound != null && !IsSilent(Hook.PlayQuicklyClickSound) || itemData.clickSound != null && !IsSilent(Hook.PlayClickSound);
 
+    /// <summary>What gives under a finger, with all that hangs on it.</summary>
+    protected virtual Node? SoftPart => model;
+
     void NotePress(TouchEventData finger)
     {
         isPressedOnButton = hasButtons && ButtonAt(finger) != null;
@@ -26,7 +29,7 @@ public partial class BaseItem
 
     void NodOrGive(TouchEventData? finger)
     {
-        if (IsCharacter() || AnswersAnyPress || SlidingFinger.HasPushed(finger)) return;
+        if (AnswersAnyPress || SlidingFinger.HasPushed(finger)) return;
         if (hasButtons)
         {
             if (isPressedOnButton && finger != null) return;
@@ -40,6 +43,6 @@ public partial class BaseItem
     protected void Give()
     {
         var size = coll == null ? 0 : MathF.Max(coll.Size.X, coll.Size.Y);
-        if (model != null && size <= LargestThatGives) squish.Start(model, size, RestingModelScale);
+        if (SoftPart is { } soft && size <= LargestThatGives) squish.Start(soft, size, RestingModelScale);
     }
 }

@@ -13,7 +13,7 @@ struct Squish
     Vector2 restSize;
 
     /// <summary>Begins anew, also while it runs.</summary>
-    /// <param name="soft">What gives; always the same node.</param>
+    /// <param name="soft">What gives. If another node was, that is at once as it was.</param>
     /// <param name="size">Its longer side, in units.</param>
     /// <param name="restScale">Its scale while nothing moves it; left out, what it is now.</param>
     public void Start(Node soft, float size, Vector2? restScale = null)
