@@ -26,6 +26,23 @@ public sealed class MotionTests : IDisposable
         Assert.Equal(1, place.TimesHeard("sound_put_down"));
     }
 
+    [Theory]
+    [InlineData(2f)]
+    [InlineData(8 * 3600f)]
+    public void After_a_stall_it_bounces_no_higher_than_it_was(float stall)
+    {
+        var block = place.Add("block", x: 5, y: 4);
+        block.FreeFallLocalPoint(new(5, 4), new(5, 2), rebound: true, needCalEndPoint: true);
+        place.Run(4);
+        place.Host.Step(stall);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Assert.InRange(block.GetPosition().Y, 2, 4);
+            place.Run(1);
+        }
+        Assert.True(block.IsStatic());
+    }
+
     [Fact]
     public void A_thing_put_down_where_it_is_hops()
     {

@@ -107,11 +107,14 @@ public partial class BaseItem
     void Land(float height)
     {
         PlayLandingSound();
-        var speed = MathF.Abs(accSpeed.Y) * moveTime * ReboundShare;
+        // A long frame ends long after it has hit the ground, and would throw it over the roof.
+        var acceleration = MathF.Abs(accSpeed.Y);
+        var fastest = MathF.Sqrt(2 * acceleration * MathF.Abs(height)) + acceleration * GameConst.MAX_FRAME_INTERVAL;
+        var speed = MathF.Min(acceleration * moveTime, fastest) * ReboundShare;
         if (needRebound && reboundNum < MostRebounds)
         {
             reboundNum++;
-            if (height > LowestRebound) JumpUp(speed, MathF.Abs(accSpeed.Y));
+            if (height > LowestRebound) JumpUp(speed, acceleration);
             else StopMoveAnim();
             return;
         }
