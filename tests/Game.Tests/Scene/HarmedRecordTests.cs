@@ -42,6 +42,33 @@ public sealed class HarmedRecordTests : IDisposable
         Assert.Equal(x, place.Scene.GetItem(border)!.GetPosition().X);
     }
 
+    /// <summary>In the place, and in the hands of somebody who stands in the drawer.</summary>
+    [Theory]
+    [InlineData(-1008)]
+    [InlineData(1e38f)]
+    public void What_lies_absurdly_far_from_its_parent_comes_back(float x)
+    {
+        var (ida, tray, held, table, lying) = (place.Add("ida", x: 3), place.Add("plank", x: 3), place.Add("block", x: 3), place.Add("plank", x: 9), place.Add("block", x: 9));
+        Attach(ida, tray, BaseItem.AttachType.LeftHandTake);
+        Attach(tray, held, BaseItem.AttachType.Place);
+        Attach(table, lying, BaseItem.AttachType.Place);
+        ida.SetLayer(GameConst.LAYER_STORAGE_BOX, 0);
+        string[] harmed = [held.archiveData.index, lying.archiveData.index];
+        VisitAgain(() =>
+        {
+            foreach (var data in Model.mapsData[Room].Concat(Model.sbData.Values.SelectMany(drawer => drawer)))
+                if (harmed.Contains(data.index)) data.x = data.placeX = x;
+        });
+        Assert.All(harmed, index =>
+        {
+            var item = place.Scene.GetItem(index)!;
+            Assert.InRange(Vector2.Distance(item.GetPosition().XY, item.parentItem!.GetPosition().XY), 0, 3);
+        });
+
+        static void Attach(BaseItem parent, BaseItem child, BaseItem.AttachType type) =>
+            Assert.True(parent.AttachItem(child, DepthType.Ahead, type, updatePosition: true, attachTypeIndex: -1));
+    }
+
     [Fact]
     public void Of_two_things_with_one_name_both_stay_where_they_were()
     {

@@ -2,6 +2,9 @@ namespace Brambletown.Game;
 
 public partial class BaseItem
 {
+    /// <summary>No place is wider.</summary>
+    const float WidestPlace = 100;
+
     /// <summary>The last step after a place was loaded, when all things hang where they did.</summary>
     public virtual void ResetState()
     {
@@ -27,9 +30,16 @@ public partial class BaseItem
         return isBack;
     }
 
+    /// <summary>Puts it where it was saved, seen from its parent. If a harmed record says that this is in no place, it comes to the parent itself.</summary>
+    public void ReturnTo(float localX, float localY)
+    {
+        var isThere = MathF.Abs(localX) < WidestPlace && MathF.Abs(localY) < WidestPlace;
+        SetLocalPosition(isThere ? localX : 0, isThere ? localY : 0);
+    }
+
     void ReturnToPlace()
     {
-        SetLocalPosition(archiveData.placeX, archiveData.placeY);
+        ReturnTo(archiveData.placeX, archiveData.placeY);
         if ((inWater || isDiving) && ParentIsWater())
         {
             UpdateWaterLine();

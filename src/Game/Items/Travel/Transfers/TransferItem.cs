@@ -38,7 +38,7 @@ public abstract class TransferItem : BaseItem
         {
             // One with a putParentItemIndex goes back into a rider's hand by itself.
             if (item is not { isDestroy: false, parentItem: null, archiveData: { putParentItemIndex: "" } data } || data.mapId != containerLayer) continue;
-            if (AttachItem(item, itemData.placeSortType, kind, updatePosition: true, attachTypeIndex: -1)) item.SetLocalPosition(data.localX, data.localY);
+            if (AttachItem(item, itemData.placeSortType, kind, updatePosition: true, attachTypeIndex: -1)) item.ReturnTo(data.localX, data.localY);
         }
         ResetAllArchiveDataPosition();
     }
