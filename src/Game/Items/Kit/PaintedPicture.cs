@@ -11,6 +11,9 @@ public sealed partial class PaintedPicture(BaseItem owner, int width, int height
     int changedFrom, changedTo = height;
     bool isSaved;
 
+    /// <summary>False where the drawing that it covers is missing. What was painted there waits in the store until that is back.</summary>
+    public bool IsStored { get; init; } = true;
+
     public int Width { get; } = width;
     public int Height { get; } = height;
     public int Channels { get; } = channels;
@@ -65,7 +68,7 @@ public sealed partial class PaintedPicture(BaseItem owner, int width, int height
     /// <param name="makesRoom">That one is set aside, as a new picture may take its place.</param>
     public bool Load(bool makesRoom = true)
     {
-        var stored = Store.GetPixelsData(Index);
+        var stored = IsStored ? Store.GetPixelsData(Index) : "";
         if (stored == "") return false;
         if (Compressor.TryUncompress(stored, Pixels))
         {
@@ -83,7 +86,7 @@ public sealed partial class PaintedPicture(BaseItem owner, int width, int height
     public void Save()
     {
         // An item that was changed into this one has taken the stored picture with it.
-        if (owner.IsOnlyShown || isSaved && Store.GetPixelsData(Index) != "") return;
+        if (!IsStored || owner.IsOnlyShown || isSaved && Store.GetPixelsData(Index) != "") return;
         var packed = Compressor.CompressToString(Pixels);
         Store.SavePixelsData(Index, packed);
         isSaved = Store.GetPixelsData(Index) == packed;

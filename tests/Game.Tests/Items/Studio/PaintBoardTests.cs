@@ -90,6 +90,21 @@ public sealed class PaintBoardTests : IDisposable
     }
 
     [Fact]
+    public void A_painting_waits_for_the_drawing_of_its_board()
+    {
+        var board = place.Add<PaintBoardItem>("schoolchalkboard", 5);
+        place.Tap(On(board, 0, 0));
+        var (row, painted) = (board.itemData, board.Picture.Pixels.ToArray());
+        var drawn = row.model;
+        // Nothing but joints.
+        row.model = "bareadult";
+        board = place.Reload(board);
+        Assert.Equal(1, board.texWidth);
+        row.model = drawn;
+        Assert.Equal(painted, place.Reload(board).Picture.Pixels);
+    }
+
+    [Fact]
     public void Two_boards_of_a_kind_have_pictures_of_their_own_and_one_that_goes_takes_its_picture_along()
     {
         var (one, other) = (place.Add<PaintBoardItem>("schoolchalkboard", 4), place.Add<PaintBoardItem>("schoolchalkboard", 10));

@@ -37,7 +37,7 @@ public abstract class PaintedBoardItem : BaseItem
         var renderer = on.GetComponent<SpriteRenderer>();
         if (renderer?.Sprite == null) LogBadData($"'{on.Name}' has no picture to paint on");
         var size = renderer?.Sprite?.Rect ?? new(0, 0, 1, 1);
-        Picture = new(this, (int)size.Width, (int)size.Height, channels);
+        Picture = new(this, (int)size.Width, (int)size.Height, channels) { IsStored = renderer?.Sprite != null };
         (scaleX, scaleY) = (MathF.Abs(on.LocalScale.X), MathF.Abs(on.LocalScale.Y));
         (boardWidth, boardHeight) = ((int)(scaleX * texWidth), (int)(scaleY * texHeight));
         shownSize = new Vector2(boardWidth, boardHeight) / 100;
