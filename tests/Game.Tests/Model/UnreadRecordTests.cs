@@ -32,6 +32,27 @@ public sealed class UnreadRecordTests : IDisposable
         Assert.Contains($$"""{"key":"3","data":[{{record}}]}""", SavedWorld.Text);
     }
 
+    [Theory]
+    [InlineData("""{"key":"attic","data":[{"0":"hat","1":"item_toy"}]}""")]
+    [InlineData("""{"key":"4","data":"nothing"}""")]
+    [InlineData("""{"data":[]}""")]
+    [InlineData("[3]")]
+    public void A_list_that_belongs_nowhere_is_written_again_as_it_was_and_the_others_are_read(string list)
+    {
+        saved.Leave($$"""{"mapsData":[{"key":"3","data":[{{Toy}}]},{{list}},{"key":"3","data":[{"0":"car","1":"item_toy"}]}]}""");
+        Assert.Equal(0, saved.CountSetAside());
+        Assert.Equal(["toy", "car"], SavedWorld.Model.mapsData[3].Select(data => data.index));
+        Assert.Contains(list, SavedWorld.Text);
+    }
+
+    [Fact]
+    public void A_camera_that_got_lost_costs_nothing_else()
+    {
+        saved.Leave("""{"mapBasicData":{"mapBasicData":[{"mapId":3,"cameraX":"left"},3,{"mapId":4,"cameraX":2.5}]}}""");
+        Assert.Equal(0, saved.CountSetAside());
+        Assert.Equal([(4, 2.5f)], SavedWorld.Model.mapBasicData.Select(camera => (camera.Key, camera.Value)));
+    }
+
     [Fact]
     public void When_it_can_be_read_again_it_is_where_its_owner_has_gone()
     {

@@ -50,7 +50,7 @@ public sealed class WorldFileTests : IDisposable
         { "cut", file => file[..(file.Length / 2)] },
         { "zeros", file => new byte[file.Length] },
         { "endless", file => [.. file, .. Enumerable.Repeat(Compressor.Compress(new string(' ', 16 << 20)), 16).SelectMany(blanks => blanks)] },
-        { "other", _ => Compressor.Compress("""{"mapsData":[{"key":"kitchen"}]}""") },
+        { "other", _ => Compressor.Compress("""["kitchen"]""") },
     };
 
     /// <summary>Of two saves the newer one is harmed. The older one has to outlast the next save, too.</summary>

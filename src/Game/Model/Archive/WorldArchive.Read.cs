@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
@@ -24,15 +25,24 @@ sealed partial class WorldArchive
         // Where somebody has looked isn't worth a world: a camera that got lost begins where it does on the first visit.
         void ReadCamera(JsonElement camera)
         {
-            if (camera.TryGetProperty(MapId, out var id) && camera.TryGetProperty(CameraX, out var x)) world.mapBasicData[id.GetInt32()] = x.GetSingle();
+            if (camera.ValueKind == JsonValueKind.Object && camera.TryGetProperty(MapId, out var id) && camera.TryGetProperty(CameraX, out var x)
+                && (id.ValueKind, x.ValueKind) is (JsonValueKind.Number, JsonValueKind.Number) && id.TryGetInt32(out var place))
+                world.mapBasicData[place] = x.GetSingle();
         }
 
         void ReadLists(string member, OrderedDictionary<int, List<ItemArchiveData>> lists)
         {
             foreach (var entry in Entries(text.RootElement, member))
             {
-                var id = JsonUtil.ParseInt(entry.GetProperty(Key).GetString()!);
-                lists.Add(id, ReadList(member + id, entry, Data));
+                if (FindId(entry) is not { } id)
+                {
+                    Log.Error($"A saved list of {member} belongs nowhere.");
+                    world.unreadLists.Add((member, entry.GetRawText()));
+                    continue;
+                }
+                // One that comes twice is one list.
+                if (!lists.TryGetValue(id, out var list)) lists.Add(id, list = []);
+                list.AddRange(ReadList(member + id, entry, Data));
                 if (entry.TryGetProperty(Drawn, out var drawn)) world.drawnThings[id] = drawn.ToString();
             }
         }
@@ -48,6 +58,12 @@ sealed partial class WorldArchive
             return list;
         }
     }
+
+    /// <summary>Whose list it is; none if it doesn't say so by a number, or has no records.</summary>
+    static int? FindId(JsonElement list) =>
+        list.ValueKind == JsonValueKind.Object && list.TryGetProperty(Key, out var key) && list.TryGetProperty(Data, out var data)
+        && data.ValueKind == JsonValueKind.Array && int.TryParse(key.ToString(), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var id)
+            ? id : null;
 
     static IEnumerable<JsonElement> Entries(JsonElement of, string member) => of.TryGetProperty(member, out var list) ? list.EnumerateArray() : [];
 

@@ -51,6 +51,11 @@ sealed partial class WorldArchive
                 text.Append('}');
                 separator = ",";
             }
+            foreach (var list in unreadLists.Where(list => list.Member == member))
+            {
+                text.Append(separator).Append(list.Json);
+                separator = ",";
+            }
             text.Append(']');
         }
 

@@ -32,6 +32,9 @@ sealed partial class WorldArchive
     /// </summary>
     readonly Dictionary<string, List<UnreadRecord>> unread = [];
 
+    /// <summary>Whole lists of places or drawers that belong nowhere, as they were written.</summary>
+    readonly List<(string Member, string Json)> unreadLists = [];
+
     /// <summary>All that can be read.</summary>
     public IEnumerable<ItemArchiveData> Records =>
         mapsData.Values.Concat(sbData.Values).Concat(archiveContainerData.Select(container => container.archiveData)).SelectMany(list => list);
