@@ -20,15 +20,20 @@ try
     window.Run(options, () =>
     {
         ClientConfig.showLog = playtest != null;
-        Launch.Start();
+        Launch.Start(problem => Tell(problem, window));
         if (playtest != null) _ = new Playtest(window, sounds);
     });
     return 0;
 }
 catch (DeviceException problem)
 {
-    // Nobody is there to close the box while another program plays.
-    if (playtest == null) Window.ShowProblem(Title, problem.Message);
-    else Console.Error.WriteLine(problem.Message);
+    Tell(problem.Message);
     return 1;
+}
+
+void Tell(string problem, Window? over = null)
+{
+    // Nobody is there to close the box while another program plays.
+    if (playtest == null) Window.ShowProblem(Title, problem, over);
+    else Console.Error.WriteLine(problem);
 }

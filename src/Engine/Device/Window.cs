@@ -89,11 +89,15 @@ public sealed unsafe partial class Window : IDisposable
     public static string PlayerFolder(string program) => SDL_GetPrefPath("", program) is { Length: > 0 } folder ? folder
         : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
 
-    /// <summary>For what keeps a program from opening its window: a box of the desktop's own, as who clicks on an icon sees no terminal.</summary>
-    public static void ShowProblem(string title, string message)
+    /// <summary>
+    /// For what keeps a program from opening its window, or from drawing in it: a box of the desktop's own, as who clicks on an icon sees no
+    /// terminal. It returns when that is closed.
+    /// </summary>
+    /// <param name="over">Where there is one, lest it hides the box.</param>
+    public static void ShowProblem(string title, string message, Window? over = null)
     {
         Console.Error.WriteLine(message);
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, null);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message, over == null ? null : over.window);
     }
 
     static double Now => SDL_GetTicksNS() / 1e9;

@@ -9,6 +9,9 @@ public partial class Client : Runner
     /// <summary>Losing the focus and being minimised are told within one moment, and one save will do.</summary>
     const double ShortestSaveInterval = 1;
 
+    /// <summary>Shows a box of the desktop until it is closed.</summary>
+    public Action<string>? showProblem;
+
     IRequest? film;
     double lastSaveTime;
 
@@ -52,4 +55,11 @@ public partial class Client : Runner
     }
 
     public void QuitGame() => Device.Quit();
+
+    /// <summary>Without drawings or a font, a box of the desktop says it. It has been read when this returns; false where there is none.</summary>
+    public bool TellPlainly(string problem)
+    {
+        showProblem?.Invoke(problem);
+        return showProblem != null;
+    }
 }

@@ -7,13 +7,14 @@ public static class Launch
     const int Width = 1280, Height = 720;
 
     /// <summary>Starts the game in the running engine: what it sets up stands for the whole run.</summary>
-    public static void Start()
+    /// <param name="showProblem">Shows a text in a box of the desktop, and waits until that is closed.</param>
+    public static void Start(Action<string>? showProblem = null)
     {
         if (ChooseSize(Device.DisplaySize) is var (width, height)) Device.Resize(width, height);
         Client.PlayVedio();
         new Node("Main Camera").AddComponent<Camera>();
         Canvas.SetUp();
-        new Node("Client").AddComponent<Client>();
+        new Node("Client").AddComponent<Client>(client => client.showProblem = showProblem);
     }
 
     /// <summary>As long or as high as the display makes it, but never smaller than drawn; none for small displays.</summary>

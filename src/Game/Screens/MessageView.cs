@@ -40,19 +40,8 @@ public sealed class MessageView(SceneController clr) : BaseView
         (this.type, this.msg) = (type, msg);
         if (transform == null) return;
 
-        var texts = TextConst.txtData;
         var isWaiting = type == Type.NoNetwork;
-        if (txtMessage != null)
-        {
-            txtMessage.Text = type switch
-            {
-                Type.NoNetwork => texts.msg2,
-                Type.Quit => texts.msg1,
-                Type.QuitWithText or Type.Notice => msg,
-                Type.NameWanted => NAME_TXT,
-                _ => texts.msg3,
-            };
-        }
+        if (txtMessage != null) txtMessage.Text = Text;
         btnConfirm.SetObjectActive(!isWaiting);
         txtConnectState?.Node.Active = isWaiting;
         (checkTimer, dots) = (0, 0);
@@ -61,6 +50,15 @@ public sealed class MessageView(SceneController clr) : BaseView
         Scene.Instance.canTouch = false;
         if (!isWaiting) clr.SaveSceneArchive();
     }
+
+    string Text => type switch
+    {
+        Type.NoNetwork => TextConst.txtData.msg2,
+        Type.Quit => TextConst.txtData.msg1,
+        Type.QuitWithText or Type.Notice => msg,
+        Type.NameWanted => NAME_TXT,
+        _ => TextConst.txtData.msg3,
+    };
 
     /// <summary>Nobody plays on behind these messages.</summary>
     public bool BlocksScene => type is Type.NoNetwork or Type.Quit or Type.QuitWithText or Type.NameWanted;
@@ -95,6 +93,7 @@ public sealed class MessageView(SceneController clr) : BaseView
         txtConnectState = GetChild("BG/TxtConnectState")?.GetComponent<Label>();
         StartLogic();
         InitMessageView(type, force: true, msg);
+        if (type != Type.NoNetwork && (txtMessage == null || Font.Default == null) && Client.Instance.TellPlainly(Text)) OnBtnConfirmClick();
     }
 
     void ShowDots()

@@ -3,6 +3,8 @@ namespace Brambletown.Game;
 /// <summary>Boxes with a text, for what has to be shown without a drawing.</summary>
 static class PlainBox
 {
+    public static readonly Color Ground = Color.FromBytes(253, 246, 232), Ink = Color.FromBytes(94, 66, 48);
+
     public static Image Add(string name, Node parent, Vector2 at, Vector2 size, Color color)
     {
         var image = new Node(name, parent) { LocalPosition = new(at) }.AddComponent<Image>();

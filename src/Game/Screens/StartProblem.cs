@@ -9,14 +9,19 @@ static class StartProblem
     /// <summary>Above the loading screen, which would hide it for ever.</summary>
     const int Order = 100;
 
-    static readonly Color ground = Color.FromBytes(253, 246, 232), ink = Color.FromBytes(94, 66, 48), leaf = Color.FromBytes(160, 208, 130);
+    static readonly Color leaf = Color.FromBytes(160, 208, 130);
 
     public static void Show(Action tryAgain)
     {
-        var panel = PlainBox.Add("StartProblem", UIManager.Instance.uiLayer, default, new(900, 420), ground).Node;
+        var problem = TextConst.txtData.msgFilesDamaged;
+        if (Font.Default == null && Client.Instance.TellPlainly(problem))
+        {
+            Client.Instance.QuitGame();
+            return;
+        }
+        var panel = PlainBox.Add("StartProblem", UIManager.Instance.uiLayer, default, new(1000, 420), PlainBox.Ground).Node;
         panel.AddComponent<RenderGroup>().Order = Order;
-        PlainBox.AddText(panel, new(0, 70), new(800, 220),
-            "Some files of the game are missing or damaged.\nPlease install it again if this happens more than once.", ink);
+        PlainBox.AddText(panel, new(0, 70), new(960, 220), problem, PlainBox.Ink);
         AddButton(panel, -200, "Try again", () =>
         {
             panel.Destroy();
@@ -28,7 +33,7 @@ static class StartProblem
     static void AddButton(Node panel, float x, string text, Action onClick)
     {
         var button = PlainBox.Add(text, panel, new(x, -120), new(320, 100), leaf).Node;
-        PlainBox.AddText(button, default, new(320, 100), text, ink);
+        PlainBox.AddText(button, default, new(320, 100), text, PlainBox.Ink);
         button.On(PointerKind.Click, onClick);
     }
 }
