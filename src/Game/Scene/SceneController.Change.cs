@@ -152,11 +152,11 @@ public sealed partial class SceneController
         TellOfDamagedFiles();
     }
 
-    /// <summary>A place without its pictures looks like a town that is lost. It opens all the same: the damage may be one hat.</summary>
+    /// <summary>A place without its walls or a toy looks like a town that is lost. It opens all the same: the damage may be one hat.</summary>
     void OnPlaceEntered(BaseEvent evt)
     {
         OnSceneInitComplete(evt);
-        if (BundleManager.Instance.LacksPictures) TellOfDamagedFiles();
+        if (BundleManager.Instance.LacksFiles) TellOfDamagedFiles();
     }
 
     void TellOfDamagedFiles() => OCMessageView(true, (int)MessageView.Type.Notice, TextConst.txtData.msgFilesDamaged);

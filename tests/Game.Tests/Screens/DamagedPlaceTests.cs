@@ -8,6 +8,8 @@ public class DamagedPlaceTests : OpenGame
     [Theory]
     [InlineData("prefabs/map/map1", false)]
     [InlineData("assets/sprite/home", true)]
+    [InlineData("prefabs/model/homewallliving", true)]
+    [InlineData("assets/sprite/accessories", true)]
     public void The_player_is_told_and_the_town_stays_as_it_was(string bundle, bool opens)
     {
         var things = Visit();

@@ -14,8 +14,10 @@ public sealed partial class BundleManager : Singleton<BundleManager>
     Manifest? manifest;
     float lastUnloadTime;
 
-    /// <summary>Whether pictures that the present place has asked for are missing or damaged.</summary>
-    public bool LacksPictures => bundles.Any(bundle => bundle.Key.StartsWith(PathConst.SPRITES, StringComparison.Ordinal) && bundle.Value.HasFailed);
+    /// <summary>
+    /// Whether anything that the present place has asked for is missing or damaged. Without the manifest it doesn't even know what it needs.
+    /// </summary>
+    public bool LacksFiles => manifest == null || Font.Default == null || bundles.Values.Any(bundle => bundle.HasFailed);
 
     /// <summary>Opens what everything else needs, and then fires <see cref="LoadEvent.LOAD_COMPLETE"/>.</summary>
     public override void Init() => Runner.Current.StartRoutine(StartLoadCommonResources());
