@@ -16,6 +16,11 @@ public sealed partial class SceneController
     /// <summary>The way from there to the next place or screen.</summary>
     Routine? opening;
 
+    /// <summary>The maps that couldn't be opened in this run.</summary>
+    readonly HashSet<string> missingMaps = [];
+
+    bool isTitleMissing;
+
     /// <summary>All tables are read: the title can open.</summary>
     public void OnSplashViewClose() => ChangeSceneToMainView();
 
@@ -144,11 +149,36 @@ public sealed partial class SceneController
         gameView?.SetMaskActive(false);
     }
 
-    /// <summary>The place is damaged: back to the map, from where others can be entered.</summary>
-    void OnSceneInitFailed(BaseEvent evt)
+    /// <summary>That the drawing of a screen is missing shows only when it opens.</summary>
+    void OnViewOpen(BaseEvent evt)
     {
-        Log.Error($"The place {sceneParms![0]} can't be entered.");
-        ChangeScene(SceneType.MAP_VIEW, [1, sceneParms[0]], needOpenLoadingView: true);
+        if (evt.sender is not BaseView { IsMissing: true } view) return;
+        if (view is MainView or MapBaseView) OnOpeningFailed();
+        else if (view is CharacterCustomView) OnCharacterCustomViewFailed();
+        else TellOfDamagedFiles();
+    }
+
+    /// <summary>
+    /// What should fill the screen is damaged, or has failed. A place leads back to the map, from where others can be entered. The two maps
+    /// and the title stand in for each other, and without any of them the game ends.
+    /// </summary>
+    void OnOpeningFailed()
+    {
+        // The player may be on the way elsewhere already.
+        if (whenCovered != null) return;
+        Log.Error($"{sceneType} {string.Join(", ", sceneParms ?? [])} can't be opened.");
+        var lastMap = SaveManager.Instance.GetString(SaveManager.MAP_VIEW_INDEX);
+        if (sceneType == SceneType.MAP_VIEW) missingMaps.Add(lastMap);
+        isTitleMissing |= sceneType == SceneType.MAIN_VIEW;
+        var otherMap = new[] { lastMap, MapView.Type, MapAView.Type }.FirstOrDefault(map => !missingMaps.Contains(map));
+        if (sceneType == SceneType.SCENE) ChangeScene(SceneType.MAP_VIEW, [1, sceneParms![0]], needOpenLoadingView: true);
+        else if (otherMap != null) ChangeScene(SceneType.MAP_VIEW, [2, otherMap], needOpenLoadingView: true);
+        else if (!isTitleMissing) ChangeScene(SceneType.MAIN_VIEW, null, needOpenLoadingView: true);
+        else
+        {
+            OCMessageView(true, (int)MessageView.Type.QuitWithText, TextConst.txtData.msgFilesDamaged);
+            return;
+        }
         TellOfDamagedFiles();
     }
 

@@ -17,7 +17,11 @@ public sealed partial class SceneController
             characterCustomView = null;
             return;
         }
-        characterCustomView ??= new(this);
+        if (characterCustomView == null)
+        {
+            characterCustomView = new(this);
+            characterCustomView.Bind(ViewEvent.VIEW_OPEN, OnViewOpen);
+        }
         characterCustomView.SetBackData(type, id);
         characterCustomView.Open();
     }
@@ -36,7 +40,7 @@ public sealed partial class SceneController
     /// <summary>Called by the creator when it stands: the loading screen goes.</summary>
     public void OnCharacterCustomViewInitComplete() => OnPlaceEntered(new(LoadEvent.LOAD_COMPLETE));
 
-    /// <summary>Its drawing or the people's is damaged: back to where the player came from.</summary>
+    /// <summary>Its drawing or the people's is damaged, or something failed on the way: back to where the player came from.</summary>
     public void OnCharacterCustomViewFailed()
     {
         // Both may be, and the player may be on the way elsewhere already.

@@ -254,13 +254,17 @@ public sealed partial class SceneController
     {
         if (view != null) return view;
         view = make(this);
+        // Whatever is wrong with the message itself, it settles alone.
+        if (view is not MessageView) view.Bind(ViewEvent.VIEW_OPEN, OnViewOpen);
         if (fillsScreen) view.Bind(ViewEvent.VIEW_OPEN, OnSceneInitComplete);
         return view;
     }
 
     static void End<T>(ref T? view) where T : BaseView
     {
-        view?.Destroy();
+        // First, as one that fails in this mustn't be met again by the next change.
+        var ended = view;
         view = null;
+        ended?.Destroy();
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class SceneController : BaseController
     public SceneController()
     {
         scene.Bind(LoadEvent.LOAD_COMPLETE, OnPlaceEntered);
-        scene.Bind(LoadEvent.LOAD_ERROR, OnSceneInitFailed);
+        scene.Bind(LoadEvent.LOAD_ERROR, _ => OnOpeningFailed());
         whenCovered = Client.Instance.InitConfigManager;
         OpenLoadingView();
     }

@@ -10,9 +10,6 @@ public abstract class BaseView : EventObject
     readonly Node parent;
     ResourceLoader? loader;
 
-    /// <summary>Its drawing couldn't be had: what is open is an empty node.</summary>
-    bool isMissing;
-
     protected BaseView(Node? parent = null)
     {
         viewName = GetType().Name;
@@ -27,6 +24,9 @@ public abstract class BaseView : EventObject
 
     public bool IsOpen => transform is { Active: true };
 
+    /// <summary>Its drawing is missing or damaged: what is open is empty, or hidden.</summary>
+    public bool IsMissing { get; private set; }
+
     /// <summary>Loaded and set up.</summary>
     public bool IsInitComplete { get; private set; }
 
@@ -37,7 +37,7 @@ public abstract class BaseView : EventObject
 
     public virtual void Open()
     {
-        if (transform != null && !isMissing)
+        if (transform != null && !IsMissing)
         {
             ActiveView();
             Fire(new(ViewEvent.VIEW_OPEN));
@@ -101,17 +101,27 @@ public abstract class BaseView : EventObject
         var template = loader!.resource as Node;
         loader.Destroy();
         loader = null;
-        isMissing = template == null;
+        IsMissing = template == null;
         // The game waits for its screens: one that can't be drawn opens all the same, and empty. Next time it is tried again.
-        if (isMissing) Log.Error($"{viewName} can't be shown: its drawing is missing.");
+        if (IsMissing) Log.Error($"{viewName} can't be shown: its drawing is missing.");
         transform.Destroy();
         transform = template?.Copy() ?? new Node(viewName);
         transform.Name = viewName;
         transform.SetParent(parent, keepWorld: false);
         if (Order != 0) transform.AddComponent<RenderGroup>(group => group.Order = Order);
         ActiveView();
-        OnLoaded();
-        IsInitComplete = true;
+        try
+        {
+            OnLoaded();
+            IsInitComplete = true;
+        }
+        catch (Exception failure)
+        {
+            // Half a screen could cover the game with buttons that do nothing. An empty one that fails is no news.
+            if (!IsMissing) Log.Failure(viewName, failure);
+            IsMissing = true;
+            transform.SetObjectActive(false);
+        }
         Fire(new(ViewEvent.VIEW_OPEN));
     }
 }

@@ -65,13 +65,22 @@ public sealed class GameView(SceneController clr) : BaseView
 
     protected override void OnLoaded()
     {
-        btnBack = GetChild("BtnBack");
+        btnBack = GetChild("BtnBack") ?? AddPlainButton();
         btnBack.MakeButton(GoBack);
-        btnBackPopUp = btnBack?.AddComponent<PopUpObjectA>();
+        btnBackPopUp = btnBack.AddComponent<PopUpObjectA>();
         mask = GetChild("Mask");
         SetMaskActive(isMasked);
         whiteMask = GetChild("WhiteMask")?.GetComponent<Image>();
         StartLogic();
+    }
+
+    /// <summary>Where the drawing is missing, nobody has to stay for ever.</summary>
+    Node AddPlainButton()
+    {
+        var corner = new Vector2(-UIManager.Instance.wSize * Canvas.UnitsPerWorldUnit, Canvas.Height / 2);
+        var button = PlainBox.Add("BtnBack", transform!, corner + new Vector2(84, -80), new(112, 112), PlainBox.Ground).Node;
+        PlainBox.AddText(button, default, new(112, 112), "<", PlainBox.Ink).FontSize = 90;
+        return button;
     }
 
     /// <summary>To the map that has this place, and there to its house.</summary>

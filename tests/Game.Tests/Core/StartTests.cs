@@ -13,15 +13,23 @@ public class StartTests : IDisposable
 
     string Content => folder.CreateSubdirectory("content").FullName;
 
-    TestStage Start(string? content)
+    TestStage Start(string? content, List<string>? problems = null)
     {
         stage = new(new() { ContentFolder = content, PlayerFolder = folder.CreateSubdirectory("player").FullName });
-        Launch.Start();
+        Launch.Start(problems == null ? null : problems.Add);
         stage.Run(seconds: 3f);
         return stage;
     }
 
-    /// <summary>Every table there has to be, without a row in it.</summary>
+    /// <summary>Every table there has to be, without a row in it, and an empty title.</summary>
+    void WriteGame()
+    {
+        WriteTables();
+        var title = new BundleWriter("prefabs/ui/mainview");
+        title.Add("mainview.prefab", Node.NewTemplate("MainView"));
+        title.Save(Content);
+    }
+
     void WriteTables()
     {
         var bundle = new BundleWriter("prefabs/config/gameconfig");
@@ -51,11 +59,23 @@ public class StartTests : IDisposable
     }
 
     [Fact]
-    public void Without_manifest_font_and_screens_it_starts_all_the_same()
+    public void Without_manifest_and_font_it_starts_all_the_same()
     {
-        WriteTables();
+        WriteGame();
         Start(Content);
         AssertTitleStands();
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Without_anything_to_show_a_box_of_the_desktop_says_so_and_the_game_ends(bool hasTables)
+    {
+        if (hasTables) WriteTables();
+        var problems = new List<string>();
+        var start = Start(Content, problems);
+        Assert.Equal(TextConst.txtData.msgFilesDamaged, problems.Distinct().Single());
+        Assert.True(start.Host.HasQuit);
     }
 
     [Fact]
@@ -68,7 +88,7 @@ public class StartTests : IDisposable
         start.Run(seconds: 1f);
         Assert.Null(Node.FindAnywhere("MainView"));
 
-        WriteTables();
+        WriteGame();
         start.Tap(start.Find("Try again"));
         start.Run(seconds: 3f);
         AssertTitleStands();

@@ -38,6 +38,28 @@ public class DamagedPlaceTests : OpenGame
         Assert.Equal((true, false, false), (Shows("MapView"), Shows("CharacterCustomView"), Shows("LoadingView")));
     }
 
+    [Theory]
+    [InlineData("prefabs/ui/mainview", "MapView")]
+    [InlineData("prefabs/ui/mapview", "MapAView")]
+    [InlineData("prefabs/ui/mapaview", "MapView")]
+    [InlineData("prefabs/ui/gameview", "GameView")]
+    [InlineData(Manifest.BundleName, "GameView")]
+    public void Without_a_screen_the_player_is_told_and_finds_another_one(string bundle, string instead)
+    {
+        StartAgain(contentFolder: CopyContent(damaged: bundle));
+        Stage.Run(seconds: Change);
+        if (instead == "GameView") ChangeTo(SceneType.SCENE, Home);
+        else if (Shows("MainView")) ChangeTo(SceneType.MAP_VIEW, 2, bundle.EndsWith("mapaview") ? MapAView.Type : MapView.Type);
+        Stage.Run(seconds: 2 * Change);
+        Assert.Equal(TextConst.txtData.msgFilesDamaged, Message);
+        Assert.Equal((true, false), (Shows(instead), Shows("LoadingView")));
+        if (instead != "GameView") return;
+        Assert.True(Scene.Instance.IsGameStart());
+        Clr.OCMessageView(false);
+        Tap("BtnBack");
+        Assert.True(Shows("MapView"));
+    }
+
     List<string> Visit()
     {
         ChangeTo(SceneType.SCENE, Home);

@@ -69,11 +69,6 @@ public sealed partial class CharacterCustomView : BaseView
 
     protected override void OnLoaded()
     {
-        if (transform!.ChildCount == 0)
-        {
-            clr.OnCharacterCustomViewFailed();
-            return;
-        }
         mask = Part("Mask");
         mask.Active = false;
         Part("BtnBack").MakeButton(OnBtnBackClick, MAX_SCALE, MIN_SCALE);

@@ -61,7 +61,7 @@ public abstract partial class MapBaseView(SceneController clr, string mapViewTyp
 
     protected override void OnLoaded()
     {
-        content = GetChild("Main/Content");
+        content = Part("Main/Content");
         scroller = GetChild("Main")?.GetComponent<ScrollView>();
         InitTop();
         InitTouchItems();
