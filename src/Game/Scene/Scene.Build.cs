@@ -17,10 +17,10 @@ public sealed partial class Scene
         InitSky();
         ReceiveTravellers(all);
         foreach (var item in Enumerable.Reverse(all))
-            if (!item.IsDestroy) Restore(item);
+            if (!item.IsDestroy) Try(item, static (item, scene) => scene.Restore(item), this);
         // It was let go where it can't stand, and nobody came back for it.
         foreach (var item in all)
-            if (!item.IsDestroy && !item.isDIYPlaceSuccess) DestroyDIYItem(item);
+            if (!item.IsDestroy && !item.isDIYPlaceSuccess) Try(item, static (item, scene) => scene.DestroyDIYItem(item), this);
         storageBox!.InitStorageBoxItems();
         depthManager.sceneLayer?.RestoreOrder();
         depthManager.SortSceneLayer(true);

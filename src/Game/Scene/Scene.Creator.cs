@@ -12,7 +12,7 @@ public sealed partial class Scene
 
     /// <summary>
     /// Loads all people of the town, what they wear and what they could wear. It ends in
-    /// <see cref="SceneController.OnCharacterCustomViewResLoaded"/>, or if nobody can be drawn in
+    /// <see cref="SceneController.OnCharacterCustomViewResLoaded"/>, or if nobody can be drawn or anything fails in
     /// <see cref="SceneController.OnCharacterCustomViewFailed"/>.
     /// </summary>
     public void InitCharacterCustomData()
@@ -24,7 +24,7 @@ public sealed partial class Scene
         AddModelsOfPeople();
         // Garments and accessories share a handful of models. With those at hand, a choice is put on in the frame of its tap.
         foreach (var row in model.GetItemData().Where(IsWearable).DistinctBy(row => row.model)) AddModelLoader(row);
-        loading = Client.Instance.StartRoutine(EnterCreator());
+        loading = Client.Instance.StartRoutine(EnterCreator(), onFailure: static () => Client.Instance.sceneClr?.OnCharacterCustomViewFailed());
     }
 
     /// <summary>Loads what the row needs, and then calls <see cref="SceneController.OnCharacterCustomViewModelLoaded"/>.</summary>

@@ -8,13 +8,16 @@ public sealed partial class Scene
 
     /// <summary>
     /// Begins to enter a place. The scene fires <see cref="LoadEvent.LOAD_COMPLETE"/> when everything stands, or
-    /// <see cref="LoadEvent.LOAD_ERROR"/> if there is no such place, or if nobody can be drawn.
+    /// <see cref="LoadEvent.LOAD_ERROR"/> if there is no such place, if nobody can be drawn, or if anything fails on the way.
     /// </summary>
     public void InitMap(MapData data)
     {
         InitData();
         mapData = data;
-        loading = Client.Instance.StartRoutine(Enter(data));
+        loading = Client.Instance.StartRoutine(Enter(data), onFailure: () =>
+        {
+            if (!isGameStart) Fire(new(LoadEvent.LOAD_ERROR));
+        });
     }
 
     IEnumerator<Wait> Enter(MapData place)

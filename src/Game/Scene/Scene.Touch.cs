@@ -163,7 +163,7 @@ public sealed partial class Scene
     }
 
     /// <summary>A failure in one item is logged, and stops nobody else.</summary>
-    static void Try<T>(BaseItem item, Action<BaseItem, T> action, T with)
+    public static void Try<T>(BaseItem item, Action<BaseItem, T> action, T with)
     {
         try
         {

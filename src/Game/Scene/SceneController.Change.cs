@@ -51,7 +51,7 @@ public sealed partial class SceneController
         scene.ReleaseAllTouch();
         if (needOpenLoadingView)
         {
-            whenCovered = () => opening = Client.Instance.StartRoutine(ChangeBehindLoadingView());
+            whenCovered = () => opening = Client.Instance.StartRoutine(ChangeBehindLoadingView(), onFailure: OnOpeningFailed);
             OpenLoadingView();
         }
         else

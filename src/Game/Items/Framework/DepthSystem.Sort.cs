@@ -29,8 +29,12 @@ public sealed partial class DepthSystem
 
     static void UpdateInsideDepth(DepthSystem node)
     {
-        node.item?.UpdateFrontDepth();
-        node.item?.UpdateBackDepth();
+        if (node.item == null) return;
+        Scene.Try(node.item, static (item, _) =>
+        {
+            item.UpdateFrontDepth();
+            item.UpdateBackDepth();
+        }, 0);
     }
 
     /// <summary>What stands before a thing comes nearer one by one, and what stands behind it goes farther away.</summary>

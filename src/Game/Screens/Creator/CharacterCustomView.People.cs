@@ -53,8 +53,8 @@ public sealed partial class CharacterCustomView
         foreach (var link in data.Links)
             if (GameUtil.IsCharacterBodyAttachType(link.attachType) && belongings.Remove(link.index, out var record) && InitItem(record) is { } worn)
                 items.Add(worn);
-        foreach (var item in items) AttachChildNodes(item);
-        foreach (var item in items) item.ResetState();
+        foreach (var item in items) Scene.Try(item, static (item, view) => view.AttachChildNodes(item), this);
+        foreach (var item in items) Scene.Try(item, static (item, _) => item.ResetState(), 0);
         character.SetVisible(false);
         characters.Add(character);
     }
