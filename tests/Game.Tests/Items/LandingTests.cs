@@ -35,6 +35,16 @@ public sealed class LandingTests : IDisposable
         Assert.Equal(2, block.archiveData.y, 3);
     }
 
+    [Fact]
+    public void What_is_let_go_over_a_sleeper_lies_on_them()
+    {
+        var (lounger, sleeper, duck) = (place.Add("lounger", x: 10), place.Add("character7", x: 3), place.Add("rubberduck", x: 5));
+        Assert.True(lounger.AttachItem(sleeper, DepthType.Front, CharacterItem.WayToLieOn(lounger), updatePosition: true, attachTypeIndex: -1));
+        Drop(duck, 10, 3);
+        Assert.Same(lounger, duck.parentItem);
+        Assert.True(duck.Node.Depth < sleeper.Node.Depth);
+    }
+
     /// <summary>A spring at the wall may do that, and itself stand where the floor would be found.</summary>
     [Theory]
     [InlineData(-4)]

@@ -43,12 +43,11 @@ public sealed partial class DepthSystem
         SortChild(aheadNodes);
         SortChild(behindNodes);
         var cursor = -insideFrontTickness;
-        // What lies on a seat lies in their laps.
         foreach (var child in frontNodes)
-            if (child.IsSitting) cursor = child.SortBefore(cursor, needUpdatePosition);
+            if (child.IsSeated) cursor = child.SortBefore(cursor, needUpdatePosition);
         foreach (var child in aheadNodes) cursor = child.SortBefore(cursor, needUpdatePosition);
         foreach (var child in frontNodes)
-            if (!child.IsSitting) cursor = child.SortBefore(cursor, needUpdatePosition);
+            if (!child.IsSeated) cursor = child.SortBefore(cursor, needUpdatePosition);
         depth = startDepth;
         if (needUpdatePosition) UpdateSelfPosition();
         cursor = insideBackTickness;
@@ -75,9 +74,11 @@ public sealed partial class DepthSystem
     /// keep their order. The lists are nearly sorted most of the time, which makes this quick.
     /// </summary>
     static void SortChild(List<DepthSystem> list) =>
-        list.StableSort(static (a, b) => a.IsSitting == b.IsSitting ? b.Height.CompareTo(a.Height) : a.IsSitting ? -1 : 1);
+        list.StableSort(static (a, b) => a.IsSeated == b.IsSeated ? b.Height.CompareTo(a.Height) : a.IsSeated ? -1 : 1);
 
-    bool IsSitting => item?.attachType == BaseItem.AttachType.Sit;
+    /// <summary>What lies on a seat or a bed lies on whoever is there.</summary>
+    public bool IsSeated => item?.attachType is BaseItem.AttachType.Sit or BaseItem.AttachType.LieLeft or BaseItem.AttachType.LieRight
+        or BaseItem.AttachType.LieCenter or BaseItem.AttachType.LieCenterB;
 
     /// <summary>To a tenth of a pixel: what stands on one board is equally high, however it came there.</summary>
     float Height => item == null ? 0 : MathF.Round(item.archiveData.y, 3);
