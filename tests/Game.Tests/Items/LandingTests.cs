@@ -36,6 +36,20 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void On_a_bench_the_second_moves_up()
+    {
+        var sofa = place.Add("sofa", x: 12);
+        BaseItem[] people = [place.Add("character7", x: 3), place.Add("character4", x: 5)];
+        foreach (var person in people)
+        {
+            var way = ItemTouchPoint.WayOnto(person, sofa);
+            Drop(person, person.GetPosition().X + way.X, person.GetPosition().Y + way.Y);
+            Assert.Same(sofa, person.parentItem);
+        }
+        Assert.InRange(MathF.Abs(people[0].GetPosition().X - people[1].GetPosition().X), 0.4f, 1);
+    }
+
+    [Fact]
     public void What_is_let_go_over_a_sleeper_lies_on_them()
     {
         var (lounger, sleeper, duck) = (place.Add("lounger", x: 10), place.Add("character7", x: 3), place.Add("rubberduck", x: 5));

@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 // Let go over the drawer, a seat or a bed, somebody goes there.
 public partial class CharacterItem
 {
+    /// <summary>From one to the next on a bench, in widths: they sit close, but nobody hides another.</summary>
+    const float RoomToSit = 0.7f;
+
     public override void CheckColls()
     {
         if (IsScriptType(ItemScriptTypeConst.CHARACTER))
@@ -42,10 +45,33 @@ public partial class CharacterItem
             return true;
         }
         var toSeat = new Vector2(0, sitY);
-        var found = CheckPlatform(position + toSeat, LayerConst.PLATFORM, seat, seat.GetPlatform(), checkDir: 0, calPlacePoint: true, placeAngle: 0, ignoreStopPA: true);
-        var end = found.result ? found.position : (seat.model ?? seat.Node).Position.XY;
+        var end = FindFreeSpot(seat, position + toSeat) ?? (seat.model ?? seat.Node).Position.XY;
         FreeFallLocalPoint(position, end - toSeat, rebound: true, needCalEndPoint: true);
         return true;
+    }
+
+    /// <summary>The nearest spot on a bench with room enough, or if it is full the one with most room. Null if there is none at all.</summary>
+    Vector2? FindFreeSpot(BaseItem bench, Vector2 from)
+    {
+        const int most = 16;
+        const float step = 0.2f, justAbove = 0.01f;
+        if (FindSpot(from) is not { } best) return null;
+        var (below, room) = (best, RoomAt(best));
+        for (var i = 1; i <= most && room < RoomToSit; i++)
+        {
+            // To one side and the other in turn.
+            var aside = (i + 1) / 2 * (i % 2 == 0 ? step : -step);
+            if (FindSpot(below + new Vector2(aside, justAbove)) is { } spot && RoomAt(spot) is var other && other > room) (best, room) = (spot, other);
+        }
+        return best;
+
+        Vector2? FindSpot(Vector2 at) =>
+            CheckPlatform(at, LayerConst.PLATFORM, bench, bench.GetPlatform(), checkDir: 0, calPlacePoint: true, placeAngle: 0, ignoreStopPA: true)
+                is { result: true, position: var spot } ? spot : null;
+
+        // To whoever sits nearest.
+        float RoomAt(Vector2 spot) => bench.childItems.Where(other => other != this && other.attachType == AttachType.Sit)
+            .Select(other => 2 * MathF.Abs(other.GetPosition().X - spot.X) / (GetWidth() + other.GetWidth())).DefaultIfEmpty(RoomToSit).Min();
     }
 
     bool CheckBeds()
