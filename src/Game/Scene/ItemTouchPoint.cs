@@ -71,8 +71,10 @@ public static class ItemTouchPoint
     static IEnumerable<Vector2> PointsIn(Collider collider)
     {
         var box = collider.Bounds.Cut(Camera.Main!.View);
-        return Enumerable.Range(0, box.Size is { X: > 0, Y: > 0 } ? Steps * Steps : 0)
-            .Select(i => box.Min + box.Size * new Vector2(i % Steps + 0.5f, i / Steps + 0.5f) / Steps)
-            .OrderBy(point => Vector2.DistanceSquared(point, box.Center));
+        return PointsIn(box, box.Size is { X: > 0, Y: > 0 } ? Steps : 0).OrderBy(point => Vector2.DistanceSquared(point, box.Center));
     }
+
+    /// <summary>So many points across a box and as many up, with the same distance to each other.</summary>
+    public static IEnumerable<Vector2> PointsIn(Rect box, int steps) =>
+        Enumerable.Range(0, steps * steps).Select(i => box.Min + box.Size * new Vector2(i % steps + 0.5f, i / steps + 0.5f) / steps);
 }

@@ -36,6 +36,23 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void Behind_others_nobody_vanishes()
+    {
+        var (tall, small) = (place.Add("character7", x: 8, y: 1.5f), place.Add("baby1", x: 3));
+
+        Drop(small, 8, 6);
+        Assert.True(small.GetPosition().Y < tall.GetPosition().Y, "A baby comes to stand before a grown-up.");
+
+        Drop(small, 9, 6);
+        Assert.Equal(2, small.GetPosition().Y, 3);
+
+        Drop(small, 3, 1);
+        var other = place.Add("character4", x: 5);
+        Drop(other, 8, 6);
+        Assert.InRange(MathF.Abs(other.GetPosition().X - tall.GetPosition().X), 0.2f, 0.9f);
+    }
+
+    [Fact]
     public void On_a_bench_the_second_moves_up()
     {
         var sofa = place.Add("sofa", x: 12);
@@ -139,7 +156,8 @@ public sealed class LandingTests : IDisposable
         place.Add("barecupboard", x: 10, y: 0.5f);
         Drop(block, 10, 4);
         Assert.NotSame(bench, block.parentItem);
-        Assert.Equal(1.499f, block.GetPosition().Y, 3);
+        // The area ends 1 above the cupboard's foot, and there the block would still be behind it.
+        Assert.Equal(0.49f, block.GetPosition().Y, 3);
     }
 
     [Fact]

@@ -77,7 +77,8 @@ public class PlaceTests
 
     /// <summary>
     /// One speck is let go all over the place. What falls from above is caught by tables and shelves; what is let go low beside
-    /// them may land behind them, so the heights lie closer there.
+    /// them may land behind them, so the heights lie closer there. Then a duck and the smallest person are: they also land behind
+    /// people, and before seats that won't have them.
     /// </summary>
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
@@ -93,7 +94,81 @@ public class PlaceTests
                 LetGo(speck, new(x, y));
                 if (FindCover(speck) is { } cover) lost.Add($"behind {cover.itemData.id}, from {x} {y} to {speck.GetPosition().XY} on {speck.parentItem?.itemData.id}");
             }
+        speck.DestroySelf();
+        lost.AddRange(LoseAllOver(place, place.Add("rubberduck", x: 5)));
+        var people = place.Scene.GetAllItem().OfType<CharacterItem>().ToList();
+        if (people.Where(person => !person.InStorageBox()).MinBy(person => person.GetHeight()) is { } smallest)
+        {
+            lost.AddRange(LoseAllOver(place, smallest));
+            lost.AddRange(LoseOnSeats(place, people.Find(person => person.InStorageBox())!, smallest));
+        }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
+    /// <summary>Somebody sits down on each seat that is free, and then the others are let go there. In between they are in the drawer, where they hide nobody.</summary>
+    static IEnumerable<string> LoseOnSeats(TestPlace place, CharacterItem guest, CharacterItem person)
+    {
+        var duck = place.Add("rubberduck", x: 5);
+        PutAway(person);
+        foreach (var seat in place.Scene.GetAllItem().FindAll(thing => thing.itemData.canSit && thing.Node.IsShown && !thing.InStorageBox()))
+        {
+            if (seat.CanSit(guest)) LetGoOnSeat(guest, seat);
+            if (LetGoOnSeat(person, seat) is { } lostPerson) yield return lostPerson;
+            PutAway(person);
+            // A mast stands behind whoever sits in a boat.
+            if (seat.itemData.placeSortType != DepthType.Behind && LetGoOnSeat(duck, seat) is { } lostThing) yield return lostThing;
+            PutAway(guest);
+        }
+
+        void PutAway(CharacterItem somebody)
+        {
+            somebody.ReleaseFromParent();
+            place.Scene.AttachItemToLayer(somebody, GameConst.LAYER_STORAGE_BOX);
+        }
+    }
+
+    /// <summary>What was wrong, if nothing of it is seen or no finger gets at it.</summary>
+    static string? LetGoOnSeat(BaseItem thing, BaseItem seat)
+    {
+        thing.ReleaseFromParent();
+        Scene.Instance.AttachItemToLayer(thing, GameConst.LAYER_SCENE);
+        var from = thing.GetPosition().XY + ItemTouchPoint.WayOnto(thing, seat);
+        thing.SetPosition(from.X, from.Y);
+        (thing as CharacterItem)?.GetLeftLeg()?.AddTargetItem(seat);
+        thing.CheckColls();
+        if (thing.parentItem == seat) Land(thing);
+        else LetGo(thing, from);
+        // On other furniture the seat may stand before it, and can be moved.
+        if (thing.parentItem != null && thing.parentItem != seat) return null;
+        thing.depthSystem.SortBaseNode();
+        var (seen, touched) = new Sight(Scene.Instance).Of(thing);
+        return seen > 0 && touched > 0 ? null
+            : $"{thing.itemData.id} over {seat.itemData.id} behind {ItemTouchPoint.TouchedAt(thing.coll!.Bounds.Center)?.itemData.id}: {seen:P0} seen, {touched:P0} touched";
+    }
+
+    /// <summary>On the ground some of it has to be seen and touched, whatever stands there. On furniture others may stand before it that can be moved.</summary>
+    static IEnumerable<string> LoseAllOver(TestPlace place, BaseItem thing)
+    {
+        const float step = 0.7f, fewest = 0.15f;
+        var (sight, home) = (new Sight(place.Scene), thing.GetPosition().XY);
+        for (var x = step; x < place.Scene.GetMapBorder(); x += step)
+            foreach (var y in (float[])[1.2f, 5])
+            {
+                var wasTaken = thing.parentItem != null;
+                LetGo(thing, new(x, y));
+                // That wouldn't let go of it any more.
+                if (thing.parentItem is EscalatorItem) yield break;
+                if (thing.parentItem != null)
+                {
+                    if (thing.IsCharacter() && FindCover(thing, isSmall: false) is { } cover) yield return $"{thing.itemData.id} from {x} {y} on {thing.parentItem.itemData.id} behind {cover.itemData.id}";
+                    continue;
+                }
+                // Whoever lay gets up.
+                if (wasTaken && thing.IsCharacter()) place.Run(0.3f);
+                var (seen, touched) = sight.Of(thing);
+                if (seen < fewest || touched < fewest) yield return $"{thing.itemData.id} from {x} {y} to {thing.GetPosition().XY}: {seen:P0} seen, {touched:P0} touched";
+            }
+        LetGo(thing, home);
     }
 
     [Theory]
@@ -133,6 +208,11 @@ public class PlaceTests
         thing.ReleaseFromParent();
         thing.SetPosition(from.X, from.Y);
         thing.DropDown(from);
+        Land(thing);
+    }
+
+    static void Land(BaseItem thing)
+    {
         thing.StopMoveAnim();
         // A diver is recorded in the world, not from its tank.
         if (thing.isDiving) thing.SetPosition(thing.archiveData.x, thing.archiveData.y);
@@ -141,21 +221,19 @@ public class PlaceTests
 
     /// <summary>
     /// The furniture that nobody can move away and that hides it, or null if some part of it is seen. Furniture with enough holes
-    /// says so by a group "SeeThrough".
+    /// says so by a group "SeeThrough". People are too large for them, and are lost if no finger gets at them.
     /// </summary>
-    static BaseItem? FindCover(BaseItem thing)
+    static BaseItem? FindCover(BaseItem thing, bool isSmall = true)
     {
         const int steps = 5;
-        var box = thing.coll!.Bounds;
         BaseItem? cover = null;
-        for (var i = 0; i < steps * steps; i++)
+        foreach (var point in ItemTouchPoint.PointsIn(thing.coll!.Bounds, steps))
         {
-            var point = box.Min + box.Size * new Vector2(i % steps + 0.5f, i / steps + 0.5f) / steps;
             cover = Hits.AllAt(point, LayerConst.ITEM).Select(BaseItem.OwnerOfModel).FirstOrDefault(Hides);
             if (cover == null) break;
         }
         return cover;
 
-        bool Hides(BaseItem? other) => other != null && !other.CanDrag() && other.Node.Depth < thing.Node.Depth && other.model?.Find("SeeThrough") == null;
+        bool Hides(BaseItem? other) => other != null && !other.CanDrag() && other.Node.Depth < thing.Node.Depth && (isSmall ? other.model?.Find("SeeThrough") == null : other.CanTouch());
     }
 }

@@ -26,7 +26,8 @@ public partial class BaseItem
         var found = FindSurface(checkPoint, platform, area);
         if (!found.result) return false;
         if (!isPassed && FindPlacePoint(checkPoint, found.position, platform, needUpdateState: true, needCheckPlatform)) return true;
-        var point = SpreadOut(found.position, platform, at => FindSurface(at, platform, area));
+        var point = SpreadOut(found.position, platform, FindBelow);
+        if (platform.IsGround()) point = ComeIntoSight(point, platform, FindBelow);
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);
@@ -34,6 +35,8 @@ public partial class BaseItem
         if (dives) DivingIntoWater(point, platform.LetsRebound);
         else FreeFallLocalPoint(GetPosition().XY, point, platform.LetsRebound, needCalEndPoint: true);
         return true;
+
+        PlacePointData FindBelow(Vector2 at) => FindSurface(at, platform, area);
     }
 
     bool PlaceInWater(BaseItem water, ColliderData platform)
