@@ -69,6 +69,24 @@ public sealed class HarmedRecordTests : IDisposable
             Assert.True(parent.AttachItem(child, DepthType.Ahead, type, updatePosition: true, attachTypeIndex: -1));
     }
 
+    /// <summary>Older versions let things come to rest there.</summary>
+    [Fact]
+    public void What_stands_where_no_finger_reaches_it_comes_out()
+    {
+        string[] hidden = ["baby1", "rubberduck"];
+        foreach (var id in hidden) place.Add(id, x: 3);
+        place.Add("boatyardfrog", x: 6, y: 1.4f);
+        // What is buried is found by digging.
+        place.Add("pearl", x: 12, y: 1.02f);
+        place.Add("pirateislandsand", x: 12, y: 1);
+        VisitAgain(() =>
+        {
+            foreach (var data in Model.mapsData[Room].Where(data => hidden.Contains(data.itemData!.id))) (data.x, data.y) = (7.8f, 1.8f);
+        });
+        Assert.All(hidden, id => Assert.NotNull(ItemTouchPoint.Of(place.Scene.GetItemById(id)!)));
+        Assert.Equal(1.02f, place.Scene.GetItemById("pearl")!.GetPosition().Y, 3);
+    }
+
     [Fact]
     public void Of_two_things_with_one_name_both_stay_where_they_were()
     {

@@ -16,6 +16,25 @@ public partial class BaseItem
 
     static readonly int[] stepsAside = [0, 1, -1, 2, -2];
 
+    /// <summary>
+    /// It could be taken along, but stands behind what stays there, and that gets every finger. Nobody comes to rest there any more, but
+    /// in towns of older versions some did. What can be pushed or shovelled away hides nothing for ever.
+    /// </summary>
+    internal bool IsShutOff =>
+        coll != null && CanDrag() && ParentIsGround() && !InStorageBox() && Node.IsShown
+        && ItemTouchPoint.PointsIn(coll.Bounds, SightSteps).All(point =>
+            ItemTouchPoint.TouchedAt(point) is { rail: null } first and not RubbishItem && !first.CanDrag());
+
+    /// <summary>Comes to stand before whatever shuts it off.</summary>
+    internal void ComeOut()
+    {
+        ReleaseFromParent();
+        DropDown(GetPosition().XY, needCheckPlatform: false);
+        // At once, so that the next one sees who stands there.
+        StopMoveAnim();
+        SetLocalPosition(archiveData.x, archiveData.y);
+    }
+
     /// <summary>The spot, or the nearest one before whatever would hide the item there. It goes aside where it would hide that in turn.</summary>
     /// <param name="spot">Where it would land.</param>
     /// <param name="platform">What lies on the ground as a part of it, such as a pitch; null for the ground itself.</param>
