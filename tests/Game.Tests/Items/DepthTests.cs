@@ -47,6 +47,22 @@ public sealed class DepthTests : IDisposable
     }
 
     [Fact]
+    public void What_is_taller_than_a_sitter_stands_behind_them()
+    {
+        var (boat, sail, sailor) = (things.Add(new() { canSit = true }), things.Add(), things.Add());
+        var cup = things.Add(draw: static node => node.Find("Model")!.GetComponent<BoxCollider>()!.Size = new(1, 1));
+        boat.AttachItem(cup, DepthType.Ahead, AttachType.Place, true, 0);
+        boat.AttachItem(sail, DepthType.Ahead, AttachType.Place, true, 0);
+        boat.AttachItem(sailor, DepthType.Front, AttachType.Sit, true, 0);
+
+        boat.depthSystem.SortBaseNode();
+
+        Assert.True(cup.Node.Depth < sailor.Node.Depth);
+        Assert.True(sailor.Node.Depth < sail.Node.Depth);
+        Assert.True(sail.Node.Depth < boat.Node.Depth);
+    }
+
+    [Fact]
     public void A_thing_needs_room_for_all_that_it_carries_until_that_is_gone()
     {
         var (tray, cup, spoon) = (things.Add(), things.Add(), things.Add());

@@ -2,6 +2,9 @@ namespace Brambletown.Game;
 
 public sealed partial class DepthSystem
 {
+    /// <summary>In units: what is taller than that on a seat is seen behind whoever sits there, and would hide their face before them.</summary>
+    const float TallerThanASitter = 2;
+
     /// <summary>The depth that the last sorting gave it: the world's for a root, otherwise seen from its parent.</summary>
     public double depth;
 
@@ -43,9 +46,12 @@ public sealed partial class DepthSystem
         SortChild(aheadNodes);
         SortChild(behindNodes);
         var cursor = -insideFrontTickness;
+        foreach (var child in aheadNodes)
+            if (child.TowersOverASeat) cursor = child.SortBefore(cursor, needUpdatePosition);
         foreach (var child in frontNodes)
             if (child.IsSeated) cursor = child.SortBefore(cursor, needUpdatePosition);
-        foreach (var child in aheadNodes) cursor = child.SortBefore(cursor, needUpdatePosition);
+        foreach (var child in aheadNodes)
+            if (!child.TowersOverASeat) cursor = child.SortBefore(cursor, needUpdatePosition);
         foreach (var child in frontNodes)
             if (!child.IsSeated) cursor = child.SortBefore(cursor, needUpdatePosition);
         depth = startDepth;
@@ -79,6 +85,10 @@ public sealed partial class DepthSystem
     /// <summary>What lies on a seat or a bed lies on whoever is there.</summary>
     public bool IsSeated => item?.attachType is BaseItem.AttachType.Sit or BaseItem.AttachType.LieLeft or BaseItem.AttachType.LieRight
         or BaseItem.AttachType.LieCenter or BaseItem.AttachType.LieCenterB;
+
+    /// <summary>A sail in a boat, say.</summary>
+    bool TowersOverASeat =>
+        item is { attachType: BaseItem.AttachType.Place, parentItem.itemData.canSit: true } && !item.IsCharacter() && item.GetHeight() > TallerThanASitter;
 
     /// <summary>To a tenth of a pixel: what stands on one board is equally high, however it came there.</summary>
     float Height => item == null ? 0 : MathF.Round(item.archiveData.y, 3);
