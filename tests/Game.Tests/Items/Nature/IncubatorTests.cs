@@ -12,7 +12,7 @@ public sealed class IncubatorTests : LinkedThingTests
     {
         // What hatches has to be loaded.
         Place.Add("block", x: 16).RemoveSelf();
-        var egg = Place.Add("petshopegg", x: 10);
+        var egg = Place.Add("museumegg", x: 10);
         (egg.itemData.scriptParams, egg.itemData.changeIds) = (seconds, ["block"]);
         return egg;
     }
