@@ -40,6 +40,19 @@ public sealed class VatTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_sits_in_a_bath_sits_there_at_the_next_visit()
+    {
+        var (bath, bather) = (place.Add("petshopbath", x: 8), place.Add("character7", x: 3));
+        place.Drop(bather, 8, 1.4f);
+        place.Run(seconds: 2);
+        Assert.Equal((bath, BaseItem.AttachType.Sit), (bather.parentItem, bather.attachType));
+        var height = bather.GetPosition().Y;
+        place.Enter(TestPlace.BareRoom);
+        place.Run(seconds: 1.5f);
+        Assert.Equal(height, place.Scene.GetItemById("character7")!.GetPosition().Y, tolerance: 0.1f);
+    }
+
+    [Fact]
     public void The_fryer_sizzles_until_it_is_empty_and_fries_what_can_burn()
     {
         var fryer = place.Add("chipfryer", x: 8);

@@ -57,11 +57,11 @@ public class MovableWaterVatItem : BaseItem
             if (entry.item.IsStatic()) entry.parent.SetLocalY(-floatRangeVal * MathF.Sin(entry.floatVal += Clock.FrameTime));
     }
 
-    /// <summary>The item keeps its place on a node of its own, so that a save doesn't see the bobbing.</summary>
+    /// <summary>The item keeps its place, on the platform or a seat, on a node of its own, so that a save doesn't see the bobbing.</summary>
     void BeginFloat(BaseItem item)
     {
         if (IsFloatDataExist(item)) return;
-        floatData.Add(new(item, new Node("Float", GetPlatform())));
+        floatData.Add(new(item, new Node("Float", item.Node.Parent)));
         item.SetParent(floatData[^1].parent);
     }
 
