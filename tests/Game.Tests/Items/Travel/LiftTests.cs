@@ -105,6 +105,8 @@ public sealed class LiftTests : IDisposable
     public void The_cradle_stops_at_its_limits_and_is_saved_where_it_is_going()
     {
         var cradle = place.Add("firestationcradle", x: 5, y: 3);
+        // Her legs are behind the arrows, which a finger reaches all the same.
+        Assert.Equal(cradle, Load("character7", 4.8f, 3.8f).parentItem);
         TapAndWait(Part(cradle, "Front/BtnLeft"));
         TapAndWait(Part(cradle, "Front/BtnLeft"));
         Assert.Equal(1, place.TimesHeard("sound_error"));

@@ -28,6 +28,9 @@ public class MovablePlatformItem : TimedLiftItem
         model.SetLocalXY(target);
     }
 
+    /// <summary>The arrows are drawn before the legs of whoever rides along.</summary>
+    protected override bool CoversChildren(Vector2 point) => ButtonAt(point) != null;
+
     void AddArrow(Node button, Vector2 way)
     {
         OnPress(button, () => button.SetBtnState(!isPlayAnim), onRelease: () => button.SetBtnState(false));
