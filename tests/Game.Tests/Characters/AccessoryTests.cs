@@ -50,6 +50,18 @@ public sealed class AccessoryTests : IDisposable
     [Theory]
     [InlineData(GrownUp)]
     [InlineData(Child)]
+    public void Two_boots_let_go_at_one_leg_go_on_both_feet(string who)
+    {
+        var person = place.Add<CharacterItem>(who, x: 10, y: 2);
+        BaseItem[] boots = [place.Add("shoeshopfrogboot", x: 4, y: 2), place.Add("shoeshopfrogboot", x: 6, y: 2)];
+        foreach (var boot in boots) place.Give(boot, person.leftLeg!.GetAttachPoint()!);
+        Assert.Equal([BaseItem.AttachType.PutLeftLeg, BaseItem.AttachType.PutRightLeg], boots.Select(boot => boot.attachType).Order());
+        Assert.All(boots, boot => Assert.Equal(person.GetPosition().Y, boot.GetPosition().Y, tolerance: 0.05f));
+    }
+
+    [Theory]
+    [InlineData(GrownUp)]
+    [InlineData(Child)]
     public void A_watch_goes_round_the_wrist_and_leaves_the_hand_free(string who)
     {
         var (person, watch) = (place.Add<CharacterItem>(who, x: 10, y: 2), place.Add(Watch, x: 4, y: 2));

@@ -72,8 +72,8 @@ public partial class CharacterItem
         return trigger.type switch
         {
             Slot.LeftHand or Slot.RightHand => GiveTo(GetHand(trigger)),
-            Slot.LeftLeg => Put(AttachType.PutLeftLeg, leftLeg?.GetAttachPoint()),
-            Slot.RightLeg => Put(AttachType.PutRightLeg, rightLeg?.GetAttachPoint()),
+            Slot.LeftLeg => PutOnLeg(AttachType.PutLeftLeg, AttachType.PutRightLeg),
+            Slot.RightLeg => PutOnLeg(AttachType.PutRightLeg, AttachType.PutLeftLeg),
             Slot.Head => Put(AttachType.PutHead, head?.attachPoint),
             Slot.Face => Put(AttachType.PutFace, head?.attachPoint),
             Slot.Body => Put(AttachType.PutBody, body?.attachPoint),
@@ -88,6 +88,15 @@ public partial class CharacterItem
             if (item.itemData.canPutHand) return Put(isLeft ? AttachType.PutLeftHand : AttachType.PutRightHand, hand.lowerArm);
             return CanTake(hand) ? Put(isLeft ? AttachType.LeftHandTake : AttachType.RightHandTake, hand.takePoint) : null;
         }
+
+        // Legs are so close together that a shoe touches both. The second one mustn't hide the first.
+        Node? PutOnLeg(AttachType touched, AttachType other)
+        {
+            var goal = IsWorn(touched) && !IsWorn(other) ? other : touched;
+            return Put(goal, (goal == AttachType.PutLeftLeg ? leftLeg : rightLeg)?.GetAttachPoint());
+        }
+
+        bool IsWorn(AttachType place) => childItems.Exists(child => child.attachType == place);
 
         Node? Put(AttachType attachType, Node? place) =>
             AttachItem(item, DepthType.Front, attachType, updatePosition: false, attachTypeIndex: -1) ? place : null;
