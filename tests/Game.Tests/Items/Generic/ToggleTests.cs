@@ -157,10 +157,16 @@ public sealed class ToggleTests : IDisposable
     {
         place.Add("shoeshopbigbox", x: 5);
         place.Add("shoeshopboxbench", x: 5);
-        place.Tap(place.Reload("shoeshopbigbox"));
+        var box = place.Reload("shoeshopbigbox");
+        var boot = place.Add("shoeshopbootnew", x: 9);
+        place.Drop(boot, 5, 2.2f);
+        Assert.Same(box, boot.parentItem);
+        place.Tap(box);
         Assert.Equal((false, true), Seen());
         place.Run(1f);
         Assert.Equal((true, false), Seen());
+        Assert.Equal("shoeshopboxbench", boot.parentItem?.itemData.id);
+        place.Drop(boot, 9, 1);
 
         var bench = place.Reload("shoeshopboxbench");
         Assert.Equal((true, false), Seen());

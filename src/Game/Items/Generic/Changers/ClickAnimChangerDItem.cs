@@ -65,15 +65,29 @@ public class ClickAnimChangerDItem : TwoWayItem
         MoveToState();
     }
 
-    /// <summary>Whoever sits on the partner gets off before it goes. Without one the fixture itself stays to be seen and tapped.</summary>
+    /// <summary>
+    /// What lies on the one that goes falls onto the other, and whoever sits on the partner gets off. Without one the fixture itself
+    /// stays to be seen and tapped.
+    /// </summary>
     void ShowPartner(bool val)
     {
         var partner = clrItem;
-        if (!val) partner?.DropChildren();
-        partner?.Node.SetObjectActive(val);
-        partner?.SetPlatformColliderEnable(val);
         var isReplaced = val && partner != null;
+        if (isReplaced)
+        {
+            ShowPartner(partner!, true);
+            DropChildren();
+        }
         anim.SetObjectActive(!isReplaced);
         SetAllCollidersEnabled(!isReplaced);
+        if (val || partner == null) return;
+        partner.DropChildren();
+        ShowPartner(partner, false);
+    }
+
+    static void ShowPartner(ClickAnimChangerDItem partner, bool val)
+    {
+        partner.Node.SetObjectActive(val);
+        partner.SetPlatformColliderEnable(val);
     }
 }
