@@ -26,6 +26,10 @@ public sealed class BeachTests : IDisposable
     [InlineData("shellfan", 4600, 500, "beachtrunk", 854)]
     [InlineData("turtle", 4400, 960, "sea", null)]
     [InlineData("beachradio", 4250, 560, "elephantslide", 605)]
+    [InlineData("sprinkles", 552, 660, "icecounter", 707)]
+    [InlineData("character28", 1960, 680, "photoboard", 766)]
+    [InlineData("character28", 2126, 760, "photoboard", 854)]
+    [InlineData("character14", 2126, 760, "photoboard", 855)]
     public void What_is_let_go_somewhere_stands_there(string id, float x, float y, string? on, int? foot)
     {
         var thing = place.Take(id, x, y);
