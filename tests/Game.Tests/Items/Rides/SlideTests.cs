@@ -93,4 +93,19 @@ public sealed class SlideTests : IDisposable
         place.Run(1f);
         Assert.Equal((null, Hand.State.Default), (child.parentItem, child.GetLeftHand()!.state));
     }
+
+    [Fact]
+    public void The_next_one_pushes_whoever_is_still_at_the_end_off_the_slide()
+    {
+        var slide = AddSlide("7,right");
+        BaseItem[] riders = [.. new[] { "character7", "character23", "character3" }.Select((id, i) => place.Add(id, x: 1 + i))];
+        foreach (var rider in riders)
+        {
+            place.Drop(rider, 7.4f, 5);
+            place.Run(2f);
+        }
+        Assert.Equal([null, null, slide], riders.Select(rider => rider.parentItem));
+        Assert.All(riders.SkipLast(1), rider => Assert.All(riders.Where(other => other != rider), other =>
+            Assert.InRange(MathF.Abs(other.GetPosition().X - rider.GetPosition().X), 0.5f, 5)));
+    }
 }

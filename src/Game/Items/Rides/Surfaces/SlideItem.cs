@@ -1,12 +1,16 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// Whatever is put on it slides down to "EndPoint". <c>scriptParams</c> are the <see cref="SlidePath"/> and the direction: "14,left".
-/// With the key "needAction" people cheer on it, and "lw" is the width of the widest thing that it takes.
+/// Whatever is put on it slides down to "EndPoint", and pushes off what is still there. <c>scriptParams</c> are the
+/// <see cref="SlidePath"/> and the direction: "14,left". With the key "needAction" people cheer on it, and "lw" is the width of the
+/// widest thing that it takes.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.SLIDE), Needs("Model/Platform")]
 public class SlideItem : RideSurfaceItem, ISlide
 {
+    /// <summary>Nearer to one another than this, two cover each other.</summary>
+    const float Beside = 0.3f;
+
     /// <summary>Null for bad data: nobody is started then.</summary>
     SlidePath? path;
     bool isSlideLeft, needAction;
@@ -49,11 +53,30 @@ public class SlideItem : RideSurfaceItem, ISlide
 
     public void Arrive(BaseItem item)
     {
-        if (path?.DropsBelow is not { } below) return;
+        if (path == null) return;
+        var at = item.GetPosition().XY;
+        if (path.DropsBelow is { } below) LetFall(item, new(at.X, path.ExitY(at.Y, End) - below));
+        else foreach (var last in childItems.ToArray()) MakeRoom(last, item);
+    }
+
+    /// <summary>Whoever is still at the end would hide the next one, or be hidden. They are pushed off, to where nobody is.</summary>
+    void MakeRoom(BaseItem last, BaseItem next)
+    {
+        var at = next.GetPosition().XY;
+        if (last == next || !last.IsStatic() || last.IsWaitSlide || Vector2.Distance(last.GetPosition().XY, at) > Beside) return;
+        var step = Side * (last.GetWidth() + next.GetWidth()) / 2;
+        do at.X += step;
+        while (Scene.Instance.GetAllItem().Exists(other => other.IsCharacter() && !other.InStorageBox() && MathF.Abs(other.GetPosition().X - at.X) < Beside));
+        at.X = Math.Clamp(at.X, 0, Scene.Instance.GetMapBorder());
+        last.SetPosition(at.X, at.Y);
+        LetFall(last, at);
+    }
+
+    void LetFall(BaseItem item, Vector2 from)
+    {
         ReleaseAttachItem(item);
-        var at = item.GetPosition();
         leaving = item;
-        item.DropDown(new(at.X, path.ExitY(at.Y, End) - below));
+        item.DropDown(from);
         leaving = null;
     }
 
