@@ -1,6 +1,9 @@
 namespace Brambletown.Game;
 
-/// <summary>Where a finger has to go to meet an item or a part of it, in the world. Tests and playtests aim with it.</summary>
+/// <summary>
+/// Where a finger has to go to meet an item or a part of it, in the world. Tests and playtests aim with it, and a place finds out
+/// whom no finger can meet.
+/// </summary>
 public static class ItemTouchPoint
 {
     /// <summary>So many points across and down a collider are tried.</summary>

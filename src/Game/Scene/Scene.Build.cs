@@ -29,15 +29,6 @@ public sealed partial class Scene
         BringOut(all);
     }
 
-    /// <summary>Comes last, as it has to be known what stands before what.</summary>
-    static void BringOut(BaseItem[] all)
-    {
-        var hidden = new List<BaseItem>();
-        foreach (var item in all)
-            if (!item.IsDestroy) Try(item, static (item, hidden) => { if (item.IsShutOff) hidden.Add(item); }, hidden);
-        foreach (var item in hidden) Try(item, static (item, _) => item.ComeOut(), 0);
-    }
-
     /// <summary>Of two things with one name only one would come. The later gets a new name, by which its own list knows it from now on.</summary>
     void RenameTwins()
     {

@@ -101,5 +101,5 @@ public partial class BaseItem
 
     public void SetMoveAnimType(MoveAnimType val) => (moveAnimType, moveTime) = (val, 0);
 
-    Vector2 SeenFromParent(Vector2 world) => Node.Parent?.PointToLocal(world) ?? world;
+    internal Vector2 SeenFromParent(Vector2 world) => Node.Parent?.PointToLocal(world) ?? world;
 }

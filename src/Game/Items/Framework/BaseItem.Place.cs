@@ -26,7 +26,7 @@ public partial class BaseItem
             if (CheckPlatforms(position, platforms, isPassed: false, needUpdateState, needCheckPlatform)) return true;
             var ground = FindGround(position);
             if (FindPlacePoint(position, ground.result ? ground.position : position with { Y = 0 }, null, needUpdateState, needCheckPlatform)) return true;
-            if (ground.result) end = ComeIntoSight(SpreadOut(ground.position, platform: null, FindGround), platform: null, FindGround);
+            if (ground.result) end = new SpotInSight(this, platform: null, FindGround).Near(SpreadOut(ground.position, platform: null, FindGround));
         }
         Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
         FreeFallLocalPoint(GetPosition().XY, end, rebound: true, needCalEndPoint: true);

@@ -13,7 +13,7 @@ public partial class BaseItem
     const float SpreadDepth = 0.15f, JustAbove = 0.01f;
 
     /// <summary>It falls, and no finger has let it go: others of this sort are to be seen beside it.</summary>
-    private protected bool isHandedOut;
+    internal bool isHandedOut;
 
     /// <summary>Where a maker has put it under a finger. If that lets go of it there, it was only a tap.</summary>
     private protected Vector2? givenAt;

@@ -28,7 +28,7 @@ public partial class BaseItem
     public Vector2 touchDownPoint;
 
     /// <summary>On which fingers push the whole item to and fro. Its row then needs <c>lockCamera</c>, or the view goes along.</summary>
-    protected Rail? rail;
+    protected internal Rail? rail;
 
     /// <summary>The finger is over the drawer.</summary>
     public bool isInSBArea;

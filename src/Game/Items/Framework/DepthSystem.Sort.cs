@@ -91,7 +91,7 @@ public sealed partial class DepthSystem
         item is { attachType: BaseItem.AttachType.Place, parentItem.itemData.canSit: true } && !item.IsCharacter() && item.GetHeight() > TallerThanASitter;
 
     /// <summary>To a tenth of a pixel: what stands on one board is equally high, however it came there.</summary>
-    float Height => item == null ? 0 : MathF.Round(item.archiveData.y, 3);
+    public float Height => item == null ? 0 : MathF.Round(item.archiveData.y, 3);
 
     /// <summary>Keeps it at a fixed depth before or behind its parent.</summary>
     public void IsForceLocalZ(bool val, double z)

@@ -1,0 +1,116 @@
+namespace Brambletown.Game;
+
+/// <summary>Finds where on the ground an item comes to rest that was put down: behind something larger nobody would find it again.</summary>
+/// <param name="item">It may still be on its way, or under a finger.</param>
+/// <param name="platform">What lies on the ground as a part of it, such as a pitch; null for the ground itself.</param>
+/// <param name="findBelow">Finds the landing place below a point.</param>
+sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlacePointData> findBelow)
+{
+    /// <summary>So many points across and up the item are looked at.</summary>
+    const int Steps = 5;
+
+    /// <summary>So many of them have to be free. Of people a head is enough, as behind a table.</summary>
+    const int FewestSeen = 13, FewestSeenOfPeople = 8;
+
+    const float JustBefore = 0.01f;
+
+    /// <summary>From one spot to the next beside somebody, in widths; and how much of somebody may be covered.</summary>
+    const float StepAside = 0.33f, MostCovered = 0.7f;
+
+    static readonly int[] stepsAside = [0, 1, -1, 2, -2];
+
+    /// <summary>The spot, or the nearest one before whatever would hide the item there. It goes aside where it would hide that in turn.</summary>
+    /// <param name="spot">Where it would land.</param>
+    public Vector2 Near(Vector2 spot)
+    {
+        if (item.coll == null) return spot;
+        Vector2? hiding = null;
+        foreach (var steps in stepsAside)
+        {
+            var beside = steps == 0 ? spot : FindSpot(spot + new Vector2(steps * StepAside * item.GetWidth(), 0));
+            if (beside == null || ComeForward(beside.Value) is not { } found) continue;
+            if (found == spot || !Hides(found)) return found;
+            hiding ??= found;
+        }
+        return hiding ?? spot;
+    }
+
+    /// <summary>The nearest spot before all that would hide it. Null if the surface ends before that.</summary>
+    Vector2? ComeForward(Vector2 spot)
+    {
+        while (FindCover(spot) is { } cover)
+        {
+            var before = spot with { Y = spot.Y + cover.archiveData.y - cover.SeenFromParent(spot).Y - JustBefore };
+            if (FindSpot(before) is not { } found || found.Y >= spot.Y) return null;
+            spot = found;
+        }
+        return spot;
+    }
+
+    /// <summary>The spot itself, or on the ground the one before the furniture that stands there. Null if there is none.</summary>
+    Vector2? FindSpot(Vector2 wanted)
+    {
+        if (findBelow(wanted + new Vector2(0, JustBefore / 2)) is not { result: true, position: var found }) return null;
+        if (Vector2.Distance(found, wanted) < JustBefore) return wanted;
+        return platform == null && found.Y < wanted.Y && MathF.Abs(found.X - wanted.X) < JustBefore ? found : null;
+    }
+
+    /// <summary>The farthest of those that stand before the item there, if they leave too little of it to be seen and touched.</summary>
+    BaseItem? FindCover(Vector2 spot)
+    {
+        var (free, fewest) = (0, item.IsCharacter() ? FewestSeenOfPeople : FewestSeen);
+        BaseItem? farthest = null;
+        foreach (var point in ItemTouchPoint.PointsIn(item.RestingBoxAt(spot), Steps))
+        {
+            var isFree = true;
+            foreach (var hit in Hits.AllAt(point, LayerConst.ITEM))
+            {
+                if (FindStanding(hit) is not { } other || !StandsBefore(other, spot) || !CanBeHiddenBy(other)) continue;
+                isFree = false;
+                if (farthest == null || other.archiveData.y > farthest.archiveData.y) farthest = other;
+            }
+            if (isFree && ++free == fewest) return null;
+        }
+        return farthest;
+    }
+
+    /// <summary>Whose model that is, or who carries them: whatever stands on the platform itself. Null if a finger is just carrying it past.</summary>
+    BaseItem? FindStanding(Collider hit)
+    {
+        var other = BaseItem.OwnerOfModel(hit);
+        if (other == null || IsSeenThrough(other)) return null;
+        while (other != null && other.parentItem != platform) other = other.parentItem;
+        return other is { isDrag: false } && other != item && other.GetLayer() == GameConst.LAYER_SCENE ? other : null;
+    }
+
+    /// <summary>A net keeps neither eyes nor fingers from what is behind it, unless it wants to be touched.</summary>
+    static bool IsSeenThrough(BaseItem other) => !other.CanTouch() && other.model?.Find("SeeThrough") != null;
+
+    /// <summary>
+    /// As they will be sorted. Of two that are equally high, what comes onto a platform now is the nearer one; on the ground it keeps
+    /// its turn, and may be the farther one.
+    /// </summary>
+    bool StandsBefore(BaseItem other, Vector2 spot)
+    {
+        var above = MathF.Round(other.SeenFromParent(spot).Y, 3) - other.depthSystem.Height;
+        return !other.depthSystem.IsSeated && (above > 0 || above == 0 && platform == null);
+    }
+
+    /// <summary>Notes are put onto notes, and before the machine that is handing it out a thing would cover the buttons.</summary>
+    bool CanBeHiddenBy(BaseItem other) =>
+        item.IsCharacter() || other.itemData.id != item.itemData.id && !(item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex);
+
+    /// <summary>Whether the item would stand before something that is hardly larger and can be moved.</summary>
+    bool Hides(Vector2 spot)
+    {
+        var box = item.RestingBoxAt(spot);
+        return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
+            FindStanding(hit) is { coll: not null } other && other.CanDrag() && !StandsBefore(other, spot) && Covers(other.coll.Bounds));
+
+        bool Covers(Rect other)
+        {
+            var (part, whole) = (other.Cut(box).Size, other.Size);
+            return part.X * part.Y > MostCovered * whole.X * whole.Y;
+        }
+    }
+}
