@@ -33,13 +33,14 @@ public sealed class Routine
 {
     readonly Component owner;
     readonly IEnumerator<Wait> steps;
+    readonly Action? onFailure;
     readonly int timesWithdrawn;
     Wait wait;
     int since;
     double until;
 
-    internal Routine(Component owner, IEnumerator<Wait> steps) =>
-        (this.owner, this.steps, timesWithdrawn) = (owner, steps, owner.TimesWithdrawn);
+    internal Routine(Component owner, IEnumerator<Wait> steps, Action? onFailure) =>
+        (this.owner, this.steps, this.onFailure, timesWithdrawn) = (owner, steps, onFailure, owner.TimesWithdrawn);
 
     public bool IsRunning { get; private set; } = true;
 
@@ -85,6 +86,7 @@ public sealed class Routine
         {
             IsRunning = false;
             Log.Failure(owner, failure);
+            if (onFailure != null) owner.Call(static (_, onFailure) => onFailure(), onFailure);
         }
     }
 }
@@ -92,9 +94,11 @@ public sealed class Routine
 public abstract partial class Component
 {
     /// <summary>Begins a routine: its first step runs now, the others after a frame has been drawn.</summary>
-    public Routine StartRoutine(IEnumerator<Wait> steps)
+    /// <param name="steps">What it does.</param>
+    /// <param name="onFailure">Called when a step has failed, for those who wait for the end. The failure itself is logged.</param>
+    public Routine StartRoutine(IEnumerator<Wait> steps, Action? onFailure = null)
     {
-        var routine = new Routine(this, steps);
+        var routine = new Routine(this, steps, onFailure);
         routine.Continue();
         if (routine.IsRunning) Host.Current.Routines.Add(routine);
         return routine;

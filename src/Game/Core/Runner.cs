@@ -16,29 +16,8 @@ public abstract class Runner : Component
         while (loaders.TryDequeue(out var loader)) loader.BeginLoad();
     }
 
-    /// <summary>A routine whose end somebody waits for: it also tells when a step has failed.</summary>
-    public Routine StartRoutine(IEnumerator<Wait> steps, Action onFailure) => StartRoutine(Watch(steps, onFailure));
-
     /// <summary>Takes the loader up with this frame or the next.</summary>
     public void AddResourceLoaderLoader(ResourceLoader loader) => loaders.Enqueue(loader);
-
-    IEnumerator<Wait> Watch(IEnumerator<Wait> steps, Action onFailure)
-    {
-        while (true)
-        {
-            try
-            {
-                if (!steps.MoveNext()) yield break;
-            }
-            catch (Exception failure)
-            {
-                Log.Failure(this, failure);
-                onFailure();
-                yield break;
-            }
-            yield return steps.Current;
-        }
-    }
 
     sealed class Running
     {

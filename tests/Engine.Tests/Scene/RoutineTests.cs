@@ -34,11 +34,12 @@ public class RoutineTests : IDisposable
     public void A_request_that_fails_ends_its_own_routine_only()
     {
         var owner = new Node("owner").AddComponent<Diary>();
-        var waiting = owner.StartRoutine(WaitFor(new Broken()));
+        var timesTold = 0;
+        var waiting = owner.StartRoutine(WaitFor(new Broken()), onFailure: () => timesTold++);
         owner.StartRoutine(Steps());
         stage.Run(frames: 1);
         Assert.Equal(["now", "drawn"], steps);
-        Assert.False(waiting.IsRunning);
+        Assert.Equal((false, 1), (waiting.IsRunning, timesTold));
         Assert.DoesNotContain('\n', Assert.Single(stage.Logged).Message);
 
         static IEnumerator<Wait> WaitFor(IRequest request)
