@@ -3,8 +3,10 @@ namespace Brambletown.Game;
 // The character creator needs its drawing and the people. The screen loads the one and the scene the other, side by side.
 public sealed partial class SceneController
 {
+    CharacterCustomView? creator;
+
     /// <summary>None while it isn't open.</summary>
-    public CharacterCustomView? characterCustomView { get; private set; }
+    public CharacterCustomView? characterCustomView => creator;
 
     /// <param name="val">Whether to open or to close it.</param>
     /// <param name="type">Where its back button leads: see <see cref="CharacterCustomView.SetBackData"/>.</param>
@@ -13,17 +15,11 @@ public sealed partial class SceneController
     {
         if (!val)
         {
-            characterCustomView?.Destroy();
-            characterCustomView = null;
+            End(ref creator);
             return;
         }
-        if (characterCustomView == null)
-        {
-            characterCustomView = new(this);
-            characterCustomView.Bind(ViewEvent.VIEW_OPEN, OnViewOpen);
-        }
-        characterCustomView.SetBackData(type, id);
-        characterCustomView.Open();
+        Get(ref creator, static clr => new(clr)).SetBackData(type, id);
+        creator!.Open();
     }
 
     /// <summary>Called by the scene when all people can be made.</summary>
