@@ -254,7 +254,7 @@ public sealed partial class SceneController
     {
         if (view != null) return view;
         view = make(this);
-        // Whatever is wrong with the message itself, it settles alone.
+        // It would be told by a message, so a message without its drawing sees to itself.
         if (view is not MessageView) view.Bind(ViewEvent.VIEW_OPEN, OnViewOpen);
         if (fillsScreen) view.Bind(ViewEvent.VIEW_OPEN, OnSceneInitComplete);
         return view;
@@ -262,7 +262,7 @@ public sealed partial class SceneController
 
     static void End<T>(ref T? view) where T : BaseView
     {
-        // First, as one that fails in this mustn't be met again by the next change.
+        // Forgotten first: one that fails while it ends would otherwise fail again at each change.
         var ended = view;
         view = null;
         ended?.Destroy();

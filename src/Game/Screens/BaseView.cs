@@ -117,7 +117,7 @@ public abstract class BaseView : EventObject
         }
         catch (Exception failure)
         {
-            // Half a screen could cover the game with buttons that do nothing. An empty one that fails is no news.
+            // Half a screen could cover the game with buttons that do nothing. If its drawing is missing, that was logged already.
             if (!IsMissing) Log.Failure(viewName, failure);
             IsMissing = true;
             transform.SetObjectActive(false);

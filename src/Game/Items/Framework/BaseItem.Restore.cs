@@ -30,7 +30,7 @@ public partial class BaseItem
         return isBack;
     }
 
-    /// <summary>Puts it where it was saved, seen from its parent. If a harmed record says that this is in no place, it comes to the parent itself.</summary>
+    /// <summary>Puts it where it was saved, seen from its parent, or to the parent's own 0,0 if a harmed record has it outside of any place.</summary>
     public void ReturnTo(float localX, float localY)
     {
         var isThere = MathF.Abs(localX) < WidestPlace && MathF.Abs(localY) < WidestPlace;

@@ -32,6 +32,7 @@ public class BedAItem : BaseItem
         foreach (var item in childItems)
         {
             var at = item.GetPosition().XY;
+            // What is higher lies on the blanket already.
             if (IsSleeper(item) || at.Y > mattressHeight + 0.1f) continue;
             var blanket = item.CheckPlatform(at, LayerConst.PLATFORM, this, GetPlatform(), checkDir: 0, calPlacePoint: true, item.CalculateAngle(), ignoreStopPA: false);
             if (blanket.result) item.FreeFallLocalPoint(at, blanket.position, rebound: true, needCalEndPoint: true);
