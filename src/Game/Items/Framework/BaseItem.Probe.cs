@@ -105,20 +105,15 @@ public partial class BaseItem
     bool FitInto(BoxCollider border, ref Vector2 point, bool checkLeft, bool checkRight, int placeAngle)
     {
         var room = border.Size.X * MathF.Abs(border.Node.Scale.X);
-        var scale = RestingScale;
-        var size = coll!.Size * scale;
+        var size = coll!.Size * RestingScale;
         if (room < size.X) return false;
-        var (left, width) = (point.X - size.Y / 2, size.Y);
-        if (placeAngle == 0 || size.Y > room)
-        {
-            var offset = (coll.Offset.X + originalModelOffsetX) * scale.X;
-            (left, width) = (point.X - size.X / 2 + (model!.Scale.X >= 0 ? offset : -offset), size.X);
-            // Too long to lie there: it stands.
-            if (placeAngle != 0) forceStand = true;
-        }
+        var lies = placeAngle != 0 && size.Y <= room;
+        // Too long to lie there: it stands.
+        if (placeAngle != 0 && !lies) forceStand = true;
+        var box = RestingBoxAt(point, lies);
         var start = border.Node.Position.X - room / 2 + border.Offset.X * border.Node.Scale.X;
-        if (left < start && checkLeft) point.X += start - left;
-        else if (left + width > start + room && checkRight) point.X -= left + width - start - room;
+        if (box.Min.X < start && checkLeft) point.X += start - box.Min.X;
+        else if (box.Max.X > start + room && checkRight) point.X -= box.Max.X - start - room;
         return true;
     }
 }

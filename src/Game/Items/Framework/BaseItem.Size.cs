@@ -36,11 +36,13 @@ public partial class BaseItem
     }
 
     /// <summary>Where its box is in the world once it rests on that spot.</summary>
-    internal Rect RestingBoxAt(Vector2 spot)
+    /// <param name="spot">A point of the world.</param>
+    /// <param name="lies">On its side.</param>
+    internal Rect RestingBoxAt(Vector2 spot, bool lies)
     {
         var scale = RestingScale;
         var size = coll!.Size * scale;
-        if (itemData.normalAngle != 0) return new(spot - new Vector2(size.Y / 2, 0), spot + new Vector2(size.Y / 2, size.X));
+        if (lies) return new(spot - new Vector2(size.Y / 2, 0), spot + new Vector2(size.Y / 2, size.X));
         var offset = (coll.Offset + new Vector2(originalModelOffsetX, originalModelOffsetY)) * scale;
         if (model!.Scale.X < 0) offset.X = -offset.X;
         return Rect.Around(spot + offset, size);

@@ -60,7 +60,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         var (free, fewest) = (0, item.IsCharacter() ? FewestSeenOfPeople : FewestSeen);
         BaseItem? farthest = null;
-        foreach (var point in ItemTouchPoint.PointsIn(item.RestingBoxAt(spot), Steps))
+        foreach (var point in ItemTouchPoint.PointsIn(BoxAt(spot), Steps))
         {
             var isFree = true;
             foreach (var hit in Hits.AllAt(point, LayerConst.ITEM))
@@ -73,6 +73,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         }
         return farthest;
     }
+
+    Rect BoxAt(Vector2 spot) => item.RestingBoxAt(spot, lies: item.itemData.normalAngle != 0);
 
     /// <summary>Whose model that is, or who carries them: whatever stands on the platform itself. Null if a finger is just carrying it past.</summary>
     BaseItem? FindStanding(Collider hit)
@@ -103,7 +105,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>Whether the item would stand before something that is hardly larger and can be moved.</summary>
     bool Hides(Vector2 spot)
     {
-        var box = item.RestingBoxAt(spot);
+        var box = BoxAt(spot);
         return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
             FindStanding(hit) is { coll: not null } other && other.CanDrag() && !StandsBefore(other, spot) && Covers(other.coll.Bounds));
 
