@@ -98,16 +98,19 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return !other.depthSystem.IsSeated && (above > 0 || above == 0 && platform == null);
     }
 
-    /// <summary>Notes are put onto notes, and before the machine that is handing it out a thing would cover the buttons.</summary>
+    /// <summary>Before the machine that is handing it out a thing would cover the buttons.</summary>
     bool CanBeHiddenBy(BaseItem other) =>
-        item.IsCharacter() || other.itemData.id != item.itemData.id && !(item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex);
+        item.IsCharacter() || !IsPiledOnto(other) && !(item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex);
+
+    /// <summary>Notes are put onto notes, but people aren't put onto people.</summary>
+    bool IsPiledOnto(BaseItem other) => !item.IsCharacter() && other.itemData.id == item.itemData.id;
 
     /// <summary>Whether the item would stand before something that is hardly larger and can be moved.</summary>
     bool Hides(Vector2 spot)
     {
         var box = BoxAt(spot);
         return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
-            FindStanding(hit) is { coll: not null } other && other.CanDrag() && !StandsBefore(other, spot) && Covers(other.coll.Bounds));
+            FindStanding(hit) is { coll: not null } other && other.CanDrag() && !IsPiledOnto(other) && !StandsBefore(other, spot) && Covers(other.coll.Bounds));
 
         bool Covers(Rect other)
         {
