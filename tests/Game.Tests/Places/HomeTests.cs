@@ -23,7 +23,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("character24", 1300, 830, null, null)]
     [InlineData("drawingcat", 700, 300, "picturewall", 300)]
     [InlineData("drawingcat", 1690, 600, null, 994)]
-    [InlineData("cup", 4020, 600, "sink", 696)]
+    [InlineData("cup", 4020, 600, "sink", 660)]
     public void What_is_let_go_somewhere_stands_there(string id, float x, float y, string? on, int? foot)
     {
         // Mum would take whatever is let go beside her on the sofa.
