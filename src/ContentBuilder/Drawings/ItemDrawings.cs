@@ -44,7 +44,7 @@ sealed class ItemDrawings : ContentKind
             var bundle = new BundleWriter("prefabs/model/" + template.Name);
             bundle.Uses(sprites);
             MakeTouchable(template, message => work.Error($"{path}: {message}"));
-            LowerSeat(template);
+            LowerSeats(template);
             if (isPack) SetEntrySize(template);
             bundle.Add(template.Name + ".prefab", template);
             work.Save(bundle);
@@ -87,15 +87,21 @@ sealed class ItemDrawings : ContentKind
     }
 
     /// <summary>
-    /// A finger carries people by their feet. Let go on a thing, however low, they sit down on it; below its foot they stand
-    /// before it.
+    /// A finger carries people by their feet. Let go on a thing, however low, they sit down on it or lie down in it; below its
+    /// foot they stand before it.
     /// </summary>
-    static void LowerSeat(Node template)
+    static void LowerSeats(Node template)
     {
         if (template.Find(Model) is not { } model || model.GetComponent<Collider>() is not { } whole) return;
-        if (model.Find("SitCheckArea")?.GetComponent<BoxCollider>() is not { } seat) return;
-        var missing = seat.Bounds.Min.Y - (whole.Bounds.Min.Y + ChildsLeg);
-        if (missing > 0) (seat.Size, seat.Offset) = (seat.Size + new Vector2(0, missing), seat.Offset - new Vector2(0, missing / 2));
+        LetReach("SitCheckArea", ChildsLeg);
+        if (model.Find("LiePoint") != null) LetReach("Platform", 0);
+
+        void LetReach(string name, float aboveFoot)
+        {
+            if (model.Find(name)?.GetComponent<BoxCollider>() is not { } area) return;
+            var missing = area.Bounds.Min.Y - (whole.Bounds.Min.Y + aboveFoot);
+            if (missing > 0) (area.Size, area.Offset) = (area.Size + new Vector2(0, missing), area.Offset - new Vector2(0, missing / 2));
+        }
     }
 
     /// <summary>

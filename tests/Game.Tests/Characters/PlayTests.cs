@@ -137,7 +137,7 @@ public sealed class PlayTests : IDisposable
     {
         var (ida, tom) = (place.Add<CharacterItem>("ida", x: 4, y: 2), place.Add<CharacterItem>("tom", x: 6, y: 2));
         var bed = place.Add("barebed", x: 10, y: 3);
-        place.Drop(ida, 10, 3.5f);
+        place.Drop(ida, 10, 2.9f);
         Assert.Null(ida.parentItem);
         place.Drop(ida, 10, 4.2f);
         place.Drop(tom, 10, 4.2f);
