@@ -34,6 +34,16 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_is_given_doesnt_vanish_behind_them()
+    {
+        var (baby, block) = (place.Scene.GetItemById("baby1")!, place.Take("blockblue", 1306, 880));
+        Assert.Null(block.parentItem);
+        Assert.True(block.Node.Depth < baby.Node.Depth);
+        baby.RemoveSelf();
+        Assert.Equal("frogtent", place.Take("blockblue", 1306, 860).parentItem?.itemData.id);
+    }
+
+    [Fact]
     public void Fish_swim_where_they_like_and_toys_float()
     {
         var (fish, ball) = (place.Take("goldfish", 3540, 700), place.Take("ball", 3460, 500));

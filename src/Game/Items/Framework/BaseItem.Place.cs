@@ -52,7 +52,7 @@ public partial class BaseItem
             if (owner == this || owner.isDestroy || ContainsChild(owner)) continue;
             var needsPoint = !isPassed || owner.itemData.placeCheckType == 2;
             if (needsPoint && !CheckPointInPlatformArea(owner, checkPoint, platform, isForce: false)) continue;
-            if (!owner.CanAttatchItem(this)) continue;
+            if (!owner.CanAttatchItem(this) || !needUpdateState && SpotInSight.IsBehindSomebody(this, owner)) continue;
             var isTaken = owner.IsScriptType(ItemScriptTypeConst.WATER)
                 ? PlaceInWater(owner, platform)
                 : CanPlaceOnItem(owner) && PlaceOnPlatform(checkPoint, owner, platform.coll.Node, isPassed, needCheckPlatform);

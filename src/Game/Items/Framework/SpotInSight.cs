@@ -35,6 +35,18 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return hiding ?? spot;
     }
 
+    /// <summary>
+    /// What a finger lets go over somebody was meant for them. Furniture behind them doesn't take it: there it would be gone, and
+    /// before them it is seen.
+    /// </summary>
+    public static bool IsBehindSomebody(BaseItem item, BaseItem furniture)
+    {
+        if (item.coll?.Bounds is not { } box || furniture.IsGround()) return false;
+        return Hits.AllAt(box.Center, LayerConst.ITEM).Exists(hit =>
+            BaseItem.OwnerOfModel(hit) is { coll: not null } somebody && somebody.IsCharacter() && somebody != item && !item.ContainsChild(somebody)
+            && somebody.Node.Depth < furniture.Node.Depth && !somebody.IsParentItem(furniture) && IsCovered(box, by: somebody.coll.Bounds));
+    }
+
     /// <summary>The nearest spot before all that would hide it. Null if the surface ends before that.</summary>
     Vector2? ComeForward(Vector2 spot)
     {
@@ -110,12 +122,13 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         var box = BoxAt(spot);
         return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
-            FindStanding(hit) is { coll: not null } other && other.CanDrag() && !IsPiledOnto(other) && !StandsBefore(other, spot) && Covers(other.coll.Bounds));
+            FindStanding(hit) is { coll: not null } other && other.CanDrag() && !IsPiledOnto(other) && !StandsBefore(other, spot)
+            && IsCovered(other.coll.Bounds, by: box));
+    }
 
-        bool Covers(Rect other)
-        {
-            var (part, whole) = (other.Cut(box).Size, other.Size);
-            return part.X * part.Y > MostCovered * whole.X * whole.Y;
-        }
+    static bool IsCovered(Rect box, Rect by)
+    {
+        var (part, whole) = (box.Cut(by).Size, box.Size);
+        return part.X * part.Y > MostCovered * whole.X * whole.Y;
     }
 }
