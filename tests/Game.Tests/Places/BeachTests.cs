@@ -46,7 +46,7 @@ public sealed class BeachTests : IDisposable
     }
 
     [Theory]
-    [InlineData("sailboat", "picnicbasket")]
+    [InlineData("sailboat", "flippers")]
     [InlineData("beachbreaker", null)]
     public void What_comes_on_board_stands_before_the_luggage_and_keeps_its_place(string id, string? luggage)
     {
