@@ -4,7 +4,8 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// All things in the drawing of a place. Its records say what is there once it was visited, but the next version may have drawn more: doors
-/// for a cupboard, a sun for the sky. That comes once. What can be dragged may be anywhere by now, so only the rest is missed.
+/// for a cupboard, a sun for the sky. That comes once. What can be dragged may be anywhere by now, so only the rest is missed, with what it
+/// carries if the town has none of that kind.
 /// </summary>
 /// <param name="model">Its records are those of the place.</param>
 /// <param name="place">A house may have been furnished anew: what can be moved there isn't missed either.</param>
@@ -42,9 +43,11 @@ sealed class DrawnThings(SceneModel model, MapData place)
             if (kind.Split(Times) is [var id, var count] && int.TryParse(count, CultureInfo.InvariantCulture, out var number)) noted[id] = number;
         var missing = Fixed.GroupBy(thing => thing.Row.id)
             .SelectMany(kind => kind.Where(thing => thing.Record == null).Take(kind.Count() - noted.GetValueOrDefault(kind.Key))).ToHashSet();
+        var known = model.world.Records.Select(data => data.itemData!.id).ToHashSet();
         ItemArchiveData? behind = null;
         foreach (var thing in things)
         {
+            if (thing.Parent != null && missing.Contains(thing.Parent) && !IsFixed(thing.Row) && !known.Contains(thing.Row.id)) missing.Add(thing);
             if (missing.Contains(thing) && thing.Parent is null or { Record: not null }) Add(thing, behind);
             if (thing.Parent == null && IsFixed(thing.Row)) behind = thing.Record ?? behind;
         }

@@ -47,9 +47,10 @@ public sealed class DrawnThingsTests : IDisposable
     {
         place.Enter(Home);
         var before = Things;
-        Forget(fixedThings.Append("teddy"), drawn => isNoted ? drawn.Replace("windowseatdrawerleft*1,", "").Replace("bedstar*1,", "").Replace("curtain*2", "curtain*1") : "");
+        Forget([.. fixedThings, "teddy", "mousenook", "biscuit"],
+            drawn => isNoted ? drawn.Replace("windowseatdrawerleft*1,", "").Replace("bedstar*1,", "").Replace("mousenook*1,", "").Replace("curtain*2", "curtain*1") : "");
         place.Enter(Home);
-        // The teddy could have been taken anywhere.
+        // The teddy could have been taken anywhere. The biscuit belongs to the nook, which nobody knew.
         Assert.Equal(before.Where(thing => !thing.StartsWith("teddy ", StringComparison.Ordinal)), Things);
         Assert.Empty(place.Logged);
         place.Enter(TestPlace.BareRoom);
