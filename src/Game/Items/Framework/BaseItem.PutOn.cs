@@ -5,7 +5,8 @@ namespace Brambletown.Game;
 // The item is let go over a part of a body: it is put on there, or a hand takes it.
 public partial class BaseItem
 {
-    bool CheckPutOn() =>
+    /// <summary>Somebody wears it, if it is worn where it was let go.</summary>
+    private protected bool CheckPutOn() =>
         CanPlaceInFace() && CheckPutOn(Slot.Face, Slot.Face) || CanPlaceInHead() && CheckPutOn(Slot.Head, Slot.Head)
         || CanPlaceInBody() && CheckPutOn(Slot.Body, Slot.Body) || CanPlaceInHand() && CheckPutOn(Slot.LeftHand, Slot.RightHand)
         || CanPlaceInLeg() && CheckPutOn(Slot.LeftLeg, Slot.RightLeg);

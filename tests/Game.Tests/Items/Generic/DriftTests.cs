@@ -34,15 +34,17 @@ public sealed class DriftTests : MovingThingTests
         Assert.InRange(flyer.GetPosition().Y, 0, 9.5f);
     }
 
-    [Fact]
-    public void The_butterfly_stays_in_a_hand_that_is_lower_than_it_flies()
+    [Theory]
+    [InlineData("butterfly", ItemComponentTrigger.Type.LeftHand)]
+    [InlineData("shoeshopwingedshoe", ItemComponentTrigger.Type.LeftLeg)]
+    public void What_flies_stays_on_a_child_who_is_lower_than_it_belongs(string id, ItemComponentTrigger.Type part)
     {
-        var (child, butterfly) = (place.Add("character23", x: 8, y: 0.5f), place.Add("butterfly", x: 5, y: 3));
-        var hand = child.Node.GetComponentsInTree<ItemComponentTrigger>().First(slot => slot.type == ItemComponentTrigger.Type.LeftHand);
-        place.Give(butterfly, hand.Node);
+        var (child, flyer) = (place.Add("character23", x: 8, y: 0.5f), place.Add(id, x: 5, y: 3));
+        var slot = child.Node.GetComponentsInTree<ItemComponentTrigger>().First(slot => slot.type == part);
+        place.Give(flyer, slot.Node);
         place.Run(seconds: 1);
-        Assert.Same(child, butterfly.parentItem);
-        Assert.InRange(butterfly.GetPosition().Y, 0, 1.8f);
+        Assert.Same(child, flyer.parentItem);
+        Assert.InRange(flyer.GetPosition().Y, 0, 1.8f);
     }
 
     [Fact]

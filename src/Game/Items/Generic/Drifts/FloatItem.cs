@@ -1,8 +1,8 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// It bobs in the air and never falls: it stays where it is let go, or drifts back to the heights where it belongs. Only a hand takes
-/// it. The parameter "f" has the lowest and the highest y, how far it bobs and how fast: "2=8=0.05=3".
+/// It bobs in the air and never falls: it stays where it is let go, or drifts back to the heights where it belongs. Only people
+/// take it. The parameter "f" has the lowest and the highest y, how far it bobs and how fast: "2=8=0.05=3".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.FLOAT_ITEM)]
 public class FloatItem : BaseItem
@@ -49,6 +49,6 @@ public class FloatItem : BaseItem
     /// <summary>Without the base: nobody eats it, nothing combines with it, and no bin swallows it.</summary>
     public override void CheckColls()
     {
-        if (!CheckHoldInHand()) hovering.StayInAir();
+        if (!CheckPutOn() && !CheckHoldInHand()) hovering.StayInAir();
     }
 }
