@@ -10,6 +10,15 @@ public sealed class FireTests : IDisposable
 
     public void Dispose() => place.Dispose();
 
+    /// <summary>It burns at first.</summary>
+    FireItem AddSafeWindow(float x, float y = 1)
+    {
+        var window = place.Add<FireItem>(Window, x, y);
+        Assert.True(window.IsBurning);
+        window.FireOut();
+        return window;
+    }
+
     static bool HasFlames(FireItem fire) => fire.model!.GetComponentsInTree<ParticleEmitter>(withHidden: false).Any(emitter => emitter.Count > 0);
 
     FireSourceItem AddSource(SourceType type, float x)
@@ -22,7 +31,7 @@ public sealed class FireTests : IDisposable
     public void A_torch_carries_fire_from_the_bowl_to_a_window_and_both_still_burn_after_a_save()
     {
         place.Add(Brazier, x: 6);
-        var (torch, window) = (place.Add<FireItem>("firestationtorch", x: 2), place.Add<FireItem>(Window, x: 10));
+        var (torch, window) = (place.Add<FireItem>("firestationtorch", x: 2), AddSafeWindow(x: 10));
         place.Tap(torch);
         place.Tap(window);
         Assert.False(torch.IsBurning || window.IsBurning);
@@ -112,7 +121,7 @@ public sealed class FireTests : IDisposable
     [Fact]
     public void A_charge_waits_for_the_finger_lights_one_spot_and_comes_back()
     {
-        FireItem[] spots = [place.Add<FireItem>(Window, x: 4, y: 1.5f), place.Add<FireItem>(Window, x: 6, y: 1.5f)];
+        FireItem[] spots = [AddSafeWindow(x: 4, y: 1.5f), AddSafeWindow(x: 6, y: 1.5f)];
         var charge = place.Add<ExplodeItem>("firestationcharge", x: 5);
         place.Tap(charge);
         place.Run(1f);
