@@ -51,19 +51,23 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
-    public void A_car_waits_behind_another_and_moves_up_when_that_is_taken_away()
+    public void A_car_parks_beside_another_waits_behind_it_and_moves_up_when_that_is_taken_away()
     {
         var (first, second) = (Item("carwashdogcar"), Item("carwashladybird"));
-        place.Drop(first, 28, second.GetPosition().Y + 0.2f);
+        place.Drop(first, second.GetPosition().X, second.GetPosition().Y + 0.2f);
+        place.Run(seconds: 3);
+        CheckGap();
         Tap("Wipe");
         place.Run(seconds: 25);
         Assert.Same(second.parentItem, first.parentItem);
+        CheckGap();
         var end = first.GetPosition().X;
-        Assert.Equal((first.GetWidth() + second.GetWidth()) / 2, end - second.GetPosition().X, tolerance: 0.05);
 
         first.RemoveSelf();
         place.Run(seconds: 10);
         Assert.Equal(end, second.GetPosition().X, tolerance: 0.5);
+
+        void CheckGap() => Assert.Equal((first.GetWidth() + second.GetWidth()) / 2, first.GetPosition().X - second.GetPosition().X, tolerance: 0.05);
     }
 
     [Fact]

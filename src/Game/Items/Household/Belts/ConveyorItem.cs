@@ -62,8 +62,8 @@ public class ConveyorItem : BeltItem
 
     protected override void AddPlaceItem(BaseItem item)
     {
-        var endX = CalculateEndX(item);
-        if (conveyorItemType is < 1 or > 6 || HasArrived(item.GetLocalPosition().X + (StopsAtEnd ? Slack : 0), endX)) return;
+        var (x, endX) = (item is CarItem && !isMove ? Park(item) : item.GetLocalPosition().X, CalculateEndX(item));
+        if (conveyorItemType is < 1 or > 6 || HasArrived(x + (StopsAtEnd ? Slack : 0), endX)) return;
         placeItems.Add(new(item, endX));
     }
 
@@ -108,6 +108,24 @@ public class ConveyorItem : BeltItem
             }
         }
         return room;
+    }
+
+    /// <summary>
+    /// While the belt stands, a car that was put onto another one drives to the nearest free spot. Gives where it comes to stand.
+    /// </summary>
+    float Park(BaseItem car)
+    {
+        var x = car.GetLocalPosition().X;
+        if (GetPlatform().GetComponent<Collider>()?.Bounds is not { } belt) return x;
+        var (half, left) = (car.GetWidth() / 2, belt.Min.X - car.GetPosition().X + x);
+        var others = childItems.Where(other => other is CarItem && other != car)
+            .Select(other => (X: other.IsStatic() ? other.GetLocalPosition().X : other.moveEndPoint.X, Room: half + other.GetWidth() / 2)).ToList();
+        var spot = others.SelectMany(other => new[] { other.X - other.Room, other.X + other.Room })
+            .Where(spot => spot >= left + half && spot <= left + belt.Size.X - half)
+            .Append(x).Where(spot => others.TrueForAll(other => MathF.Abs(other.X - spot) > other.Room - Slack))
+            .DefaultIfEmpty(x).MinBy(spot => MathF.Abs(spot - x));
+        if (spot != x) car.MoveToLocalPosition(spot, car.GetLocalPosition().Y, 1, needInverse: false);
+        return spot;
     }
 
     /// <summary>Back towards the belt's beginning, but not over it.</summary>
