@@ -86,14 +86,16 @@ public class PlaceTests
     {
         using var place = new TestPlace(mapId);
         var speck = place.Add("speck", x: 5);
-        var lost = new List<string>();
+        var (lost, hasGround) = (new List<string>(), false);
         foreach (var x in ColumnsToTry(place.Scene))
             foreach (var y in (float[])[0.6f, 1.1f, 1.5f, 1.9f, 2.3f, 2.8f, 3.5f, 4.5f, 6, 9])
             {
                 if (speck.isDestroy) speck = place.Add("speck", x: 5);
                 LetGo(speck, new(x, y));
                 if (FindCover(speck) is { } cover) lost.Add($"behind {cover.itemData.id}, from {x} {y} to {speck.GetPosition().XY} on {speck.parentItem?.itemData.id}");
+                hasGround |= speck.parentItem == null && speck.GetPosition().Y > Pixel;
             }
+        Assert.True(hasGround, "Whatever falls lies on the very edge of the picture");
         speck.DestroySelf();
         lost.AddRange(LoseAllOver(place, place.Add("rubberduck", x: 5)));
         var people = place.Scene.GetAllItem().OfType<CharacterItem>().ToList();
