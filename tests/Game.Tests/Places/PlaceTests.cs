@@ -97,6 +97,7 @@ public class PlaceTests
             }
         Assert.True(hasGround, "Whatever falls lies on the very edge of the picture");
         speck.DestroySelf();
+        lost.AddRange(LoseInFurniture(place));
         lost.AddRange(LoseAllOver(place, place.Add("rubberduck", x: 5)));
         var people = place.Scene.GetAllItem().OfType<CharacterItem>().ToList();
         if (people.Where(person => !person.InStorageBox()).MinBy(person => person.GetHeight()) is { } smallest)
@@ -105,6 +106,35 @@ public class PlaceTests
             lost.AddRange(LoseOnSeats(place, people.Find(person => person.InStorageBox())!, smallest));
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
+    /// <summary>What small things sink into: an apple is let go all over each sofa, coach and basket. Some hide it, but soon hand it out again.</summary>
+    static IEnumerable<string> LoseInFurniture(TestPlace place)
+    {
+        const int steps = 6;
+        var apple = place.Add("apple", x: 5);
+        foreach (var furniture in place.Scene.GetAllItem().FindAll(thing => thing.platforms != null && !thing.IsGround() && !thing.InStorageBox()))
+            foreach (var point in furniture.platforms!.Select(area => area.GetComponent<Collider>()).OfType<Collider>().SelectMany(area => ItemTouchPoint.PointsIn(area.Bounds, steps)))
+            {
+                if (apple.isDestroy) apple = place.Add("apple", x: 5);
+                LetGo(apple, point);
+                if (!IsHidden(apple, furniture)) continue;
+                apple.ReleaseFromParent();
+                apple.DropDown(point);
+                place.Run(3f);
+                if (!IsHidden(apple, furniture)) continue;
+                yield return $"{apple.itemData.id} in {furniture.itemData.id}, from {furniture.Node.PointToLocal(point)} to {apple.GetLocalPosition().XY}";
+                break;
+            }
+        if (!apple.isDestroy) apple.DestroySelf();
+
+        static bool IsHidden(BaseItem thing, BaseItem furniture)
+        {
+            const float fewest = 0.25f;
+            if (thing.isDestroy || thing.parentItem != furniture) return false;
+            thing.depthSystem.SortBaseNode();
+            return Sight.In(furniture, thing) < fewest;
+        }
     }
 
     /// <summary>Somebody sits down on each seat that is free, and then the others are let go there. In between they are in the drawer, where they hide nobody.</summary>

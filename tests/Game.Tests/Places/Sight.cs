@@ -5,20 +5,31 @@ sealed class Sight(Scene scene)
 {
     const int Steps = 5;
 
-    /// <summary>Those with parts that nothing shines through.</summary>
-    readonly List<SpriteRenderer> pictures =
-        [.. scene.GetAllItem().SelectMany(item => ItemTouchPoint.PartsOf<SpriteRenderer>(item)).Where(picture => picture.Sprite?.SolidParts.Length > 0 && picture.Color.A == 1)];
+    readonly List<SpriteRenderer> pictures = [.. scene.GetAllItem().SelectMany(SolidPicturesOf)];
 
     /// <summary>Shares of its box.</summary>
     public (float Seen, float Touched) Of(BaseItem thing)
     {
-        var box = thing.coll!.Bounds;
-        var before = pictures.FindAll(picture => picture.Node.Depth < thing.Node.Depth && picture.Bounds.Overlaps(box) && !picture.Node.IsBelow(thing.Node));
-        var points = ItemTouchPoint.PointsIn(box, Steps).ToList();
-        return (Share(point => !before.Exists(picture => IsSolidAt(picture, point))), Share(point => ItemTouchPoint.TouchedAt(point) is { } touched && (touched == thing || touched.IsParentItem(thing))));
-
-        float Share(Func<Vector2, bool> isSo) => (float)points.Count(isSo) / points.Count;
+        var touched = ShareOf(thing, point => ItemTouchPoint.TouchedAt(point) is { } touched && (touched == thing || touched.IsParentItem(thing)));
+        return (SeenBehind(pictures, thing), touched);
     }
+
+    /// <summary>The share that is seen of what lies in a piece of furniture, whatever else is there.</summary>
+    public static float In(BaseItem furniture, BaseItem thing) => SeenBehind(SolidPicturesOf(furniture), thing);
+
+    static float SeenBehind(IEnumerable<SpriteRenderer> pictures, BaseItem thing)
+    {
+        var box = thing.coll!.Bounds;
+        var before = pictures.Where(picture => picture.Node.Depth < thing.Node.Depth && picture.Bounds.Overlaps(box) && !picture.Node.IsBelow(thing.Node)).ToList();
+        return ShareOf(thing, point => !before.Exists(picture => IsSolidAt(picture, point)));
+    }
+
+    static float ShareOf(BaseItem thing, Func<Vector2, bool> isSo) =>
+        (float)ItemTouchPoint.PointsIn(thing.coll!.Bounds, Steps).Count(isSo) / (Steps * Steps);
+
+    /// <summary>Those with parts that nothing shines through.</summary>
+    static IEnumerable<SpriteRenderer> SolidPicturesOf(BaseItem item) =>
+        ItemTouchPoint.PartsOf<SpriteRenderer>(item).Where(picture => picture.Sprite?.SolidParts.Length > 0 && picture.Color.A == 1);
 
     static bool IsSolidAt(SpriteRenderer picture, Vector2 point)
     {

@@ -66,10 +66,11 @@ public sealed class LiftTests : IDisposable
         var boom = place.Add("firestationrescuebasket", x: 5);
         var rider = Load("character7", 8.3f, 1.8f);
         Assert.Same(boom, rider.parentItem);
+        var low = rider.GetPosition().Y;
         boom.QuicklyTouch(null);
         place.Run(seconds: 1.1f);
         var high = rider.GetPosition().Y;
-        Assert.InRange(high, 3.5f, 4);
+        Assert.InRange(high - low, 2.3f, 2.8f);
 
         boom = place.Reload(boom);
         rider = boom.childItems.Single();
