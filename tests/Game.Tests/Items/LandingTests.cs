@@ -53,6 +53,17 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void Two_who_are_let_go_at_one_spot_of_a_counter_are_both_seen()
+    {
+        var counter = place.Add("supermarketcheckout", x: 12);
+        BaseItem[] people = [place.Add("character7", x: 3), place.Add("character4", x: 5)];
+        foreach (var person in people) Drop(person, 12, 5);
+        Assert.All(people, person => Assert.Same(counter, person.parentItem));
+        Assert.Equal(12, people[0].GetPosition().X, 2);
+        Assert.InRange(MathF.Abs(people[0].GetPosition().X - people[1].GetPosition().X), 0.2f, 0.9f);
+    }
+
+    [Fact]
     public void On_a_bench_the_second_moves_up()
     {
         var sofa = place.Add("sofa", x: 12);

@@ -27,7 +27,8 @@ public partial class BaseItem
         if (!found.result) return false;
         if (!isPassed && FindPlacePoint(checkPoint, found.position, platform, needUpdateState: true, needCheckPlatform)) return true;
         var point = SpreadOut(found.position, platform, FindBelow);
-        if (platform.IsGround()) point = new SpotInSight(this, platform, FindBelow).Near(point);
+        var sight = new SpotInSight(this, platform, FindBelow);
+        point = platform.IsGround() ? sight.Near(point) : sight.BesideOthers(point);
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);

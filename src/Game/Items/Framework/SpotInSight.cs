@@ -29,10 +29,20 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         {
             var beside = steps == 0 ? spot : FindSpot(spot + new Vector2(steps * StepAside * item.GetWidth(), 0));
             if (beside == null || ComeForward(beside.Value) is not { } found) continue;
-            if (found == spot || !Hides(found)) return found;
+            if (found == spot ? !HidesSomebody(found) : !Hides(found)) return found;
             hiding ??= found;
         }
         return hiding ?? spot;
+    }
+
+    /// <summary>The spot, or the nearest one beside it where nobody vanishes behind the newcomer, as in a lift that two get into.</summary>
+    /// <param name="spot">Where somebody would land on furniture.</param>
+    public Vector2 BesideOthers(Vector2 spot)
+    {
+        foreach (var steps in stepsAside)
+            if ((steps == 0 ? spot : FindSpot(spot + new Vector2(steps * StepAside * item.GetWidth(), 0))) is { } beside && !HidesSomebody(beside))
+                return beside;
+        return spot;
     }
 
     /// <summary>
@@ -124,6 +134,16 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
             FindStanding(hit) is { coll: not null } other && other.CanDrag() && !IsPiledOnto(other) && !StandsBefore(other, spot)
             && IsCovered(other.coll.Bounds, by: box));
+    }
+
+    /// <summary>Whether somebody would stand right before somebody else, who may also sit there.</summary>
+    bool HidesSomebody(Vector2 spot)
+    {
+        if (!item.IsCharacter()) return false;
+        var box = BoxAt(spot);
+        return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
+            BaseItem.OwnerOfModel(hit) is { coll: not null } somebody && somebody != item && somebody.IsCharacter()
+            && FindStanding(hit) is { } behind && !StandsBefore(behind, spot) && IsCovered(somebody.coll.Bounds, by: box));
     }
 
     static bool IsCovered(Rect box, Rect by)
