@@ -52,10 +52,13 @@ public sealed class SeatTests : FurnitureTests
     public void A_lift_chair_waits_for_the_landing_stays_up_over_a_save_and_sinks_when_left(string id, string who, float up)
     {
         var chair = place.Add(id, x: 8);
+        var duck = DropOver(chair, "SitPoint", "rubberduck", above: 0.2f);
+        Assert.Equal(chair, duck.parentItem);
         var sitter = Seat(who, chair);
         place.Run(2);
         Assert.Equal((false, 0), (sitter.IsStatic(), Height(chair)));
         place.Run(seconds: 2f);
+        TakeAway(duck);
         Assert.Equal(up, Height(chair), 0.001f);
         chair = Reloaded(chair);
         Assert.Equal(up, Height(chair), 0.001f);

@@ -21,8 +21,8 @@ public abstract class LiftingSeatItem : BaseItem
     public override void ReleaseAttachItem(BaseItem item)
     {
         base.ReleaseAttachItem(item);
-        targetY = downY;
-        if (item == targetItem) targetItem = null;
+        // A toy that is taken from somebody's lap leaves them where they are.
+        if (item == targetItem) (targetItem, targetY) = (null, downY);
     }
 
     public virtual void SetY(float val) => model.SetLocalY(curY = val);
