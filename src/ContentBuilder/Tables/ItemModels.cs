@@ -3,6 +3,12 @@ namespace Brambletown.ContentBuilder;
 /// <summary>The drawings that item rows name. A model is a drawing, or "@FOLDER" for one that the row itself puts together from the folder's sprites.</summary>
 sealed class ItemModels
 {
+    /// <summary>How far above the joint of a person's head a hat stands that stands on the point of a pet's, in units.</summary>
+    const float Crown = 0.66f;
+
+    /// <summary>How wide most pets' heads are beside a person's.</summary>
+    const float PetHead = 0.6f;
+
     readonly Work work;
     readonly ItemParts parts;
     readonly IReadOnlyDictionary<int, Type> behaviours;
@@ -24,6 +30,7 @@ sealed class ItemModels
     public void Complete(PlacedRow placed, Action<string> error)
     {
         var item = (ItemData)placed.Row;
+        if (item is { canPutHead: true, canPutPetHead: false, hideHair: false } && !placed.Given.Contains(nameof(item.canPutPetHead))) FitPets(item);
         if (!behaviours.TryGetValue(item.scriptType, out var behaviour) && item.scriptType != ItemScriptTypeConst.DEAULT && placed.Given.Contains(nameof(item.scriptType)))
             error($"{placed.Place}: {NoClass(item.scriptType)}");
         if (!paths.TryGetValue(item.model, out var path))
@@ -40,6 +47,13 @@ sealed class ItemModels
         if (behaviour == null) return;
         foreach (var need in NeedsAttribute.Of(behaviour).Where(need => !parts.Has(drawn, need)))
             error($"{path}: item '{item.id}' is a {behaviour.Name}, which needs '{need}'; name a group so");
+    }
+
+    /// <summary>A pet wears it nearly as deep in its forehead as people do. What hides all hair would hide its face.</summary>
+    static void FitPets(ItemData hat)
+    {
+        hat.canPutPetHead = true;
+        if (hat is { putHeadX: [var x, ..], putHeadY: [var y, ..] }) (hat.putPetHeadX, hat.putPetHeadY) = (x * PetHead, MathF.Min(y - Crown, 0));
     }
 
     static string NoClass(int scriptType) =>

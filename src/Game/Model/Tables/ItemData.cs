@@ -274,7 +274,7 @@ public sealed partial class ItemData
     /// <summary>It is worn on an arm.</summary>
     public bool canPutHand;
 
-    /// <summary>It is worn on the head of a pet.</summary>
+    /// <summary>It is worn on the head of a pet, as is all that people wear on theirs and that leaves their hair to be seen.</summary>
     public bool canPutPetHead;
 
     /// <summary>It is worn on a leg.</summary>

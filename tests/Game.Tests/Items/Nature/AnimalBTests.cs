@@ -87,11 +87,13 @@ public sealed class AnimalBTests : PlayedThingTests
     }
 
     [Fact]
-    public void Only_a_pets_hat_stays_on_it()
+    public void It_wears_a_crown_but_nothing_that_would_hide_its_face()
     {
         var cat = Pet("cat");
-        Give("goldcrown", cat, "Head");
+        Give("divingschoolhelmet", cat, "Head");
         Assert.Empty(cat.childItems);
+        Give("goldcrown", cat, "Head");
+        Assert.Single(cat.childItems);
     }
 
     [Theory]
