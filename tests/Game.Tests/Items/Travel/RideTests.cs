@@ -112,8 +112,9 @@ public sealed class RideTests : IDisposable
     }
 
     [Fact]
-    public void The_pram_takes_only_babies_and_rolls_while_whoever_holds_it_is_dragged()
+    public void A_pram_for_babies_takes_nothing_else_and_rolls_while_whoever_holds_it_is_dragged()
     {
+        SceneModel.Instance.GetItemData("playgroundpram")!.scriptParams = "OnlyBaby";
         var pram = place.Add("playgroundpram", x: 5);
         var (baby, mother) = (place.Add("baby1", x: 8), place.Add<CharacterItem>("character7", x: 11));
         Assert.False(pram.CanAttatchItem(place.Add("cup", x: 2)));
