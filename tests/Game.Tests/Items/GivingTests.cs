@@ -11,6 +11,7 @@ public class GivingTests
     [InlineData("boatyardgosling", "boatyardbaby", -0.2f, 2.2f)]
     [InlineData("boatyardbanana", "boatyardbaby", -0.2f, 0.6f)]
     [InlineData("playgroundpram", "teddy", 0, 1.2f)]
+    [InlineData("character7", "baby1", -0.8f, 0.6f)]
     [InlineData("petshoppuppy", "headitem78", 0, 1.2f)]
     [InlineData("pirateshipleak", "pirateshipplaster", 0.2f, -0.5f)]
     public void A_gift_is_taken_where_it_is_held_out(string taker, string gift, float x, float y)
