@@ -19,6 +19,9 @@ sealed class ItemDrawings : ContentKind
     /// <summary>So far above their feet the shortest legs touch a seat, in units.</summary>
     const float ChildsLeg = 0.4f;
 
+    /// <summary>Of a chair with its back, in units. What is higher is a ride or a machine with a seat somewhere.</summary>
+    const float HighestChair = 4;
+
     public override IEnumerable<Job> Plan(ContentFiles files)
     {
         var rows = new Lazy<PackRows>(() => new(files));
@@ -44,7 +47,7 @@ sealed class ItemDrawings : ContentKind
             var bundle = new BundleWriter("prefabs/model/" + template.Name);
             bundle.Uses(sprites);
             MakeTouchable(template, message => work.Error($"{path}: {message}"));
-            LowerSeats(template);
+            StretchSeats(template);
             if (isPack) SetEntrySize(template);
             bundle.Add(template.Name + ".prefab", template);
             work.Save(bundle);
@@ -88,19 +91,20 @@ sealed class ItemDrawings : ContentKind
 
     /// <summary>
     /// A finger carries people by their feet. Let go on a thing, however low, they sit down on it or lie down in it; below its
-    /// foot they stand before it.
+    /// foot they stand before it. On the back of a chair they sit down, too.
     /// </summary>
-    static void LowerSeats(Node template)
+    static void StretchSeats(Node template)
     {
         if (template.Find(Model) is not { } model || model.GetComponent<Collider>() is not { } whole) return;
-        LetReach("SitCheckArea", ChildsLeg);
-        if (model.Find("LiePoint") != null) LetReach("Platform", 0);
+        var box = whole.Bounds;
+        LetReach("SitCheckArea", box.Min.Y + ChildsLeg, box.Size.Y > HighestChair ? box.Min.Y : box.Max.Y);
+        if (model.Find("LiePoint") != null) LetReach("Platform", box.Min.Y, box.Min.Y);
 
-        void LetReach(string name, float aboveFoot)
+        void LetReach(string name, float bottom, float top)
         {
             if (model.Find(name)?.GetComponent<BoxCollider>() is not { } area) return;
-            var missing = area.Bounds.Min.Y - (whole.Bounds.Min.Y + aboveFoot);
-            if (missing > 0) (area.Size, area.Offset) = (area.Size + new Vector2(0, missing), area.Offset - new Vector2(0, missing / 2));
+            var (below, above) = (MathF.Max(0, area.Bounds.Min.Y - bottom), MathF.Max(0, top - area.Bounds.Max.Y));
+            (area.Size, area.Offset) = (area.Size + new Vector2(0, below + above), area.Offset + new Vector2(0, (above - below) / 2));
         }
     }
 

@@ -5,16 +5,29 @@ public class SittingDownTests
     /// <summary>Those that are drawn to be met even lower are sat on from below, too: swings, and what lies flat.</summary>
     const float UsualEdge = 0.39f;
 
+    /// <summary>Higher things are rides and machines with a seat somewhere.</summary>
+    const float HighestChair = 4;
+
     /// <summary>A finger carries people by their feet, and nobody aims.</summary>
     [Theory]
     [InlineData("character23", 0.03f, true)]
     [InlineData("character23", -0.1f, false)]
     [InlineData("character7", 0.03f, true)]
     [InlineData("character7", -0.35f, false)]
-    public void Whoever_is_let_go_on_a_thing_sits_down_and_below_its_foot_stands_before_it(string who, float height, bool sits)
+    public void Whoever_is_let_go_on_a_thing_sits_down_and_below_its_foot_stands_before_it(string who, float height, bool sits) =>
+        Assert.Empty(SeatsWhere(who, (seat, area) => sits || area.Min.Y > seat.Min.Y + UsualEdge ? seat.Min.Y + height : null, isSeated: !sits));
+
+    [Theory]
+    [InlineData("character23")]
+    [InlineData("character7")]
+    public void On_the_back_of_a_chair_they_sit_down_too(string who) =>
+        Assert.Empty(SeatsWhere(who, (seat, _) => seat.Size.Y <= HighestChair ? seat.Max.Y - 0.05f : null, isSeated: false));
+
+    /// <summary>Those of the town's seats on which somebody sits, or doesn't, after being let go at a height; null leaves a seat out.</summary>
+    static List<string> SeatsWhere(string who, Func<Rect, Rect, float?> heightOn, bool isSeated)
     {
         using var place = new TestPlace();
-        var wrong = new List<string>();
+        var found = new List<string>();
         foreach (var row in SceneModel.Instance.GetItemData().Where(row => row.canSit))
         {
             // Some rides take the view along.
@@ -24,16 +37,16 @@ public class SittingDownTests
             if (seat is { sitCheckArea: { } area, coll.Bounds: var whole } && seat.CanSit(person))
             {
                 var edge = area.GetComponent<Collider>()!.Bounds;
-                if (sits || edge.Min.Y > whole.Min.Y + UsualEdge)
+                if (heightOn(whole, edge) is { } height)
                 {
-                    place.Drop(person, edge.Center.X, whole.Min.Y + height);
-                    if ((person.parentItem == seat) != sits) wrong.Add(row.id);
+                    place.Drop(person, edge.Center.X, height);
+                    if (person.parentItem == seat == isSeated) found.Add(row.id);
                 }
             }
             person.RemoveSelf();
             seat.RemoveSelf();
             place.Run(0.2f);
         }
-        Assert.Empty(wrong);
+        return found;
     }
 }
