@@ -70,6 +70,21 @@ public sealed class CupboardTests : ContainerPlay
         Assert.Equal((state == 1, (int)state), (IsInReach(coin), box.GetSavedData().state));
     }
 
+    [Theory]
+    [InlineData("wardrobe", "character23", true)]
+    [InlineData("wardrobe", "character7", false)]
+    [InlineData("sinkdoors", "character23", false)]
+    public void People_hide_in_a_wardrobe_that_is_high_enough(string id, string who, bool fits)
+    {
+        var (wardrobe, person) = (Place.Add(id, x: 8), Place.Add(who, x: 3));
+        Work(wardrobe);
+        var inside = wardrobe.GetPlatform().GetComponent<Collider>()!.Bounds.Center;
+        Place.Drop(person, inside.X, inside.Y);
+        Assert.Equal(fits, person.parentItem == wardrobe);
+        Work(wardrobe);
+        Assert.Equal(!fits, IsInReach(person));
+    }
+
     [Fact]
     public void The_key_opens_the_wardrobe_and_never_shuts_it()
     {

@@ -10,6 +10,10 @@ public class DoubleDoorCabinetItem : TwoDoorItem
         if (model?.Find("LockColl") is { } keyhole) ItemComponentTrigger.AddTo(keyhole, this, ItemComponentTrigger.Type.DoorLock);
     }
 
+    /// <summary>People hide in it, unless they are taller than its inside.</summary>
+    public override bool CanPlaceItem(BaseItem? item) =>
+        base.CanPlaceItem(item) && (!item!.IsCharacter() || item.GetHeight() < GetPlatform().GetComponent<Collider>()?.Bounds.Size.Y);
+
     public override RemoteAnswer OnRemote(RemoteCall call)
     {
         if (call.Signal != Remote.Tool) return base.OnRemote(call);
