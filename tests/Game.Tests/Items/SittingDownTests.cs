@@ -23,6 +23,21 @@ public class SittingDownTests
     public void On_the_back_of_a_chair_they_sit_down_too(string who) =>
         Assert.Empty(SeatsWhere(who, (seat, _) => seat.Size.Y <= HighestChair ? seat.Max.Y - 0.05f : null, isSeated: false));
 
+    /// <summary>Also on what a child furnishes a house with.</summary>
+    [Theory]
+    [InlineData("cat", "chairbear")]
+    [InlineData("laundrycat", "stoolwood")]
+    [InlineData("cat", "pack2cafestoolsun")]
+    [InlineData("teddy", "pack4skischooldeckchair")]
+    public void Cats_and_toys_have_room_on_a_chair(string id, string chair)
+    {
+        using var place = new TestPlace();
+        var (seat, thing) = (place.Add(chair, x: 9), place.Add(id, x: 4));
+        var at = seat.GetSitPoint().Position;
+        place.Drop(thing, at.X, at.Y + 0.1f);
+        Assert.Same(seat, thing.parentItem);
+    }
+
     /// <summary>Those of the town's seats on which somebody sits, or doesn't, after being let go at a height; null leaves a seat out.</summary>
     static List<string> SeatsWhere(string who, Func<Rect, Rect, float?> heightOn, bool isSeated)
     {
