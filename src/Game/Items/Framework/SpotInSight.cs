@@ -1,8 +1,8 @@
 namespace Brambletown.Game;
 
-/// <summary>Finds where on the ground an item comes to rest that was put down: behind something larger nobody would find it again.</summary>
+/// <summary>Finds where an item comes to rest that was put down: behind something larger nobody would find it again.</summary>
 /// <param name="item">It may still be on its way, or under a finger.</param>
-/// <param name="platform">What lies on the ground as a part of it, such as a pitch; null for the ground itself.</param>
+/// <param name="platform">What it was put onto, which may be a part of the ground, such as a pitch; null for the ground itself.</param>
 /// <param name="findBelow">Finds the landing place below a point.</param>
 sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlacePointData> findBelow)
 {
@@ -17,7 +17,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>From one spot to the next beside somebody, in widths; and how much of somebody may be covered.</summary>
     const float StepAside = 0.33f, MostCovered = 0.7f;
 
-    static readonly int[] stepsAside = [0, 1, -1, 2, -2];
+    static readonly int[] stepsAside = [1, -1, 2, -2];
 
     /// <summary>The spot, or the nearest one before whatever would hide the item there. It goes aside where it would hide that in turn.</summary>
     /// <param name="spot">Where it would land.</param>
@@ -25,10 +25,9 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         if (item.coll == null) return spot;
         Vector2? hiding = null;
-        foreach (var steps in stepsAside)
+        foreach (var beside in SpotsFrom(spot))
         {
-            var beside = steps == 0 ? spot : FindSpot(spot + new Vector2(steps * StepAside * item.GetWidth(), 0));
-            if (beside == null || ComeForward(beside.Value) is not { } found) continue;
+            if (ComeForward(beside) is not { } found) continue;
             if (found == spot ? !HidesSomebody(found) : !Hides(found)) return found;
             hiding ??= found;
         }
@@ -39,10 +38,17 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <param name="spot">Where somebody would land on furniture.</param>
     public Vector2 BesideOthers(Vector2 spot)
     {
-        foreach (var steps in stepsAside)
-            if ((steps == 0 ? spot : FindSpot(spot + new Vector2(steps * StepAside * item.GetWidth(), 0))) is { } beside && !HidesSomebody(beside))
-                return beside;
+        foreach (var beside in SpotsFrom(spot))
+            if (!HidesSomebody(beside)) return beside;
         return spot;
+    }
+
+    /// <summary>The spot, and then those to both sides of it.</summary>
+    IEnumerable<Vector2> SpotsFrom(Vector2 spot)
+    {
+        yield return spot;
+        foreach (var steps in stepsAside)
+            if (FindSpot(spot + new Vector2(steps * StepAside * item.GetWidth(), 0)) is { } beside) yield return beside;
     }
 
     /// <summary>
