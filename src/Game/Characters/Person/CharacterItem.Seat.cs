@@ -62,7 +62,9 @@ public partial class CharacterItem
     {
         const int most = 16;
         const float step = 0.2f, justAbove = 0.01f;
-        if (FindSpot(from) is not { } best) return null;
+        // Beside the bench, and level with it, no look around meets its thin line: there they look again from its middle.
+        var middle = bench.GetPlatform().GetComponent<Collider>()?.Bounds.Center.X ?? from.X;
+        if ((FindSpot(from) ?? FindSpot(new(middle, from.Y))) is not { } best) return null;
         var (below, room) = (best, RoomAt(best));
         for (var i = 1; i <= most && room < RoomToSit; i++)
         {
