@@ -52,13 +52,15 @@ public sealed class LandingTests : IDisposable
         Assert.InRange(MathF.Abs(other.GetPosition().X - tall.GetPosition().X), 0.2f, 0.9f);
     }
 
-    [Fact]
-    public void Two_who_are_let_go_at_one_spot_of_a_counter_are_both_seen()
+    [Theory]
+    [InlineData("supermarketcheckout", "character7", "character4")]
+    [InlineData("hospitallift", "character23", "character7")]
+    public void Two_who_are_let_go_at_one_spot_of_a_counter_or_a_lift_are_both_seen(string id, string first, string second)
     {
-        var counter = place.Add("supermarketcheckout", x: 12);
-        BaseItem[] people = [place.Add("character7", x: 3), place.Add("character4", x: 5)];
+        var furniture = place.Add(id, x: 12);
+        BaseItem[] people = [place.Add(first, x: 3), place.Add(second, x: 5)];
         foreach (var person in people) Drop(person, 12, 5);
-        Assert.All(people, person => Assert.Same(counter, person.parentItem));
+        Assert.All(people, person => Assert.Same(furniture, person.parentItem));
         Assert.Equal(12, people[0].GetPosition().X, 2);
         Assert.InRange(MathF.Abs(people[0].GetPosition().X - people[1].GetPosition().X), 0.2f, 0.9f);
     }

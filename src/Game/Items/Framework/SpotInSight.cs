@@ -25,7 +25,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         if (item.coll == null) return spot;
         Vector2? hiding = null;
-        foreach (var beside in SpotsFrom(spot))
+        foreach (var beside in SpotsFrom(spot, FindSpot))
         {
             if (ComeForward(beside) is not { } found) continue;
             if (found == spot ? !HidesSomebody(found) : !Hides(found)) return found;
@@ -38,17 +38,21 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <param name="spot">Where somebody would land on furniture.</param>
     public Vector2 BesideOthers(Vector2 spot)
     {
-        foreach (var beside in SpotsFrom(spot))
+        foreach (var beside in SpotsFrom(spot, FindBeside))
             if (!HidesSomebody(beside)) return beside;
         return spot;
+
+        // A lift is narrow: where a whole step would end in its wall, they go as far as that.
+        Vector2? FindBeside(Vector2 wanted) =>
+            findBelow(wanted + new Vector2(0, JustBefore / 2)) is { result: true, position: var found } && MathF.Abs(found.Y - spot.Y) < JustBefore ? found : null;
     }
 
     /// <summary>The spot, and then those to both sides of it.</summary>
-    IEnumerable<Vector2> SpotsFrom(Vector2 spot)
+    IEnumerable<Vector2> SpotsFrom(Vector2 spot, Func<Vector2, Vector2?> find)
     {
         yield return spot;
         foreach (var steps in stepsAside)
-            if (FindSpot(spot + new Vector2(steps * StepAside * item.GetWidth(), 0)) is { } beside) yield return beside;
+            if (find(spot + new Vector2(steps * StepAside * item.GetWidth(), 0)) is { } beside) yield return beside;
     }
 
     /// <summary>
