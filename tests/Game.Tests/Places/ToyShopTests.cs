@@ -48,6 +48,12 @@ public sealed class ToyShopTests : IDisposable
     }
 
     [Fact]
+    public void What_is_put_onto_the_till_doesnt_vanish_into_a_hand_behind_it()
+    {
+        Assert.Equal("shopcounter", place.Take("toybun", 1130, 700).parentItem?.itemData.id);
+    }
+
+    [Fact]
     public void The_hippo_eats_paper_and_no_friends()
     {
         var (bag, fox) = (place.Take("paperbag", 1846, 780), place.Take("fox", 1846, 780));

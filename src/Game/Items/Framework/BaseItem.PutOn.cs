@@ -51,7 +51,7 @@ public partial class BaseItem
         if (!CanHoldInHand()) return false;
         foreach (var (_, owner, slot) in itemCompColls)
         {
-            if (slot is not { type: Slot.LeftHand or Slot.RightHand, OnAttachItem: { } attach } || ContainsChild(owner)) continue;
+            if (slot is not { type: Slot.LeftHand or Slot.RightHand, OnAttachItem: { } attach } || ContainsChild(owner) || SpotInSight.IsHidden(slot, this)) continue;
             moveToTrans = attach(this, slot);
             if (moveToTrans == null) continue;
             CheckHoldState(moveToTrans, slot.type == Slot.LeftHand);

@@ -10,7 +10,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     const int Steps = 5;
 
     /// <summary>So many of them have to be free. Of people a head is enough, as behind a table.</summary>
-    const int FewestSeen = 13, FewestSeenOfPeople = 8;
+    const int FewestSeen = 13, FewestSeenOfPeople = 8, FewestSeenInHand = 7;
 
     const float JustBefore = 0.01f;
 
@@ -65,6 +65,18 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return Hits.AllAt(box.Center, LayerConst.ITEM).Exists(hit =>
             BaseItem.OwnerOfModel(hit) is { coll: not null } somebody && somebody.IsCharacter() && somebody != item && !item.ContainsChild(somebody)
             && somebody.Node.Depth < furniture.Node.Depth && !somebody.IsParentItem(furniture) && IsCovered(box, by: somebody.coll.Bounds));
+    }
+
+    /// <summary>
+    /// What a finger lets go over a till was meant for the till. The hand behind it doesn't take it, if it would be gone there.
+    /// </summary>
+    public static bool IsHidden(ItemComponentTrigger hand, BaseItem item)
+    {
+        if (item.coll?.Bounds is not { } box || hand.Node.GetComponent<Collider>() is not { } palm || !IsGone(box.Center)) return false;
+        return ItemTouchPoint.PointsIn(Rect.Around(palm.Bounds.Center, box.Size), Steps).Count(point => !IsGone(point)) < FewestSeenInHand;
+
+        bool IsGone(Vector2 point) => Hits.AllAt(point, LayerConst.ITEM).Exists(hit => BaseItem.OwnerOfModel(hit) is { } other
+            && !other.CanDrag() && !IsSeenThrough(other) && other.Node.Depth < hand.owner.Node.Depth && !hand.owner.IsParentItem(other));
     }
 
     /// <summary>The nearest spot before all that would hide it. Null if the surface ends before that.</summary>
