@@ -44,6 +44,19 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void Toys_are_seen_before_somebody_at_the_edge_of_the_floor()
+    {
+        var child = place.Take("character24", 3300, 1020);
+        // That is held.
+        place.Take("teddy", 3300, 940);
+        foreach (var id in (string[])["bunny", "blockblue"])
+        {
+            var toy = place.Take(id, 3300, 940);
+            Assert.True(toy.parentItem == null && toy.Node.Depth < child.Node.Depth, id);
+        }
+    }
+
+    [Fact]
     public void Fish_swim_where_they_like_and_toys_float()
     {
         var (fish, ball) = (place.Take("goldfish", 3540, 700), place.Take("ball", 3460, 500));

@@ -14,6 +14,9 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     const float JustBefore = 0.01f;
 
+    /// <summary>Before whoever stands at the near edge of the ground there is room for a few things, that far over the edge.</summary>
+    const float BeforeTheEdge = 0.05f;
+
     /// <summary>From one spot to the next beside somebody, in widths; and how much of somebody may be covered.</summary>
     const float StepAside = 0.33f, MostCovered = 0.7f;
 
@@ -96,7 +99,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         if (findBelow(wanted + new Vector2(0, JustBefore / 2)) is not { result: true, position: var found }) return null;
         if (Vector2.Distance(found, wanted) < JustBefore) return wanted;
-        return platform == null && found.Y < wanted.Y && MathF.Abs(found.X - wanted.X) < JustBefore ? found : null;
+        if (platform != null || MathF.Abs(found.X - wanted.X) >= JustBefore) return null;
+        return found.Y < wanted.Y ? found : found.Y - wanted.Y < BeforeTheEdge ? wanted : null;
     }
 
     /// <summary>The farthest of those that stand before the item there, if they leave too little of it to be seen and touched.</summary>
