@@ -18,8 +18,9 @@ public sealed partial class SceneController
             End(ref creator);
             return;
         }
-        Get(ref creator, static clr => new(clr)).SetBackData(type, id);
-        creator!.Open();
+        var view = Get(ref creator, static clr => new(clr));
+        view.SetBackData(type, id);
+        view.Open();
     }
 
     /// <summary>Called by the scene when all people can be made.</summary>
