@@ -12,17 +12,11 @@ public sealed partial class Scene
         foreach (var item in hidden) Try(item, static (item, _) => ComeOut(item), 0);
     }
 
-    /// <summary>
-    /// It could be taken along, but stands behind what stays there, and that gets every finger. What can be pushed or shovelled away
-    /// hides nothing for ever.
-    /// </summary>
-    static bool IsShutOff(BaseItem item)
-    {
-        const int steps = 5;
-        return item is { coll: not null, Node.IsShown: true } && item.CanDrag() && item.ParentIsGround() && !item.InStorageBox()
-            && ItemTouchPoint.PointsIn(item.coll.Bounds, steps).All(static point =>
-                ItemTouchPoint.TouchedAt(point) is { rail: null } first and not RubbishItem && !first.CanDrag());
-    }
+    /// <summary>It could be taken along, but no finger will ever get at it, nor move what it stands on.</summary>
+    static bool IsShutOff(BaseItem item) =>
+        item is { coll.IsActive: true, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }
+        && item.CanDrag() && item.parentItem?.CanDrag() != true && !item.InStorageBox()
+        && new Sightlines(item.coll!.Bounds, other => Sightlines.ShutsOff(other) && !item.IsParentItem(other)).FreePoints(item, item.coll.Bounds, item.Node.Depth).Count == 0;
 
     /// <summary>It comes to stand before whatever shuts it off.</summary>
     static void ComeOut(BaseItem item)

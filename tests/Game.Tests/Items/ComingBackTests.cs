@@ -35,6 +35,17 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
+    public void Behind_a_shut_curtain_all_wait_where_they_were()
+    {
+        place.Enter(58);
+        var throne = place.Scene.GetItemById("theatrethrone")!.GetPosition().XY;
+        place.Scene.GetItemById("theatrecurtain")!.QuicklyTouch(null);
+        place.Run(seconds: 3f);
+        place.Enter(58);
+        Assert.Equal(throne, place.Scene.GetItemById("theatrethrone")!.GetPosition().XY);
+    }
+
+    [Fact]
     public void What_has_left_the_water_and_become_something_else_stays_dry()
     {
         var block = place.Add("block", 3);

@@ -66,6 +66,15 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_let_go_over_a_bench_stands_there_while_somebody_is_carried_past()
+    {
+        var (bench, block, child) = (place.Add("barebench", x: 10), place.Add("block", x: 5), place.Add("character7", x: 3));
+        place.Hold(child, 10, 2, finger: 1);
+        Drop(block, 10, 3.2f);
+        Assert.Same(bench, block.parentItem);
+    }
+
+    [Fact]
     public void On_a_bench_the_second_moves_up()
     {
         var sofa = place.Add("sofa", x: 12);

@@ -203,22 +203,61 @@ public class PlaceTests
         LetGo(thing, home);
     }
 
+    /// <summary>A picture, a duck and a child are let go over all that stays where it is.</summary>
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
-    public void No_picture_hangs_where_nobody_can_take_it(int mapId)
+    public void Nothing_comes_to_rest_where_nobody_can_take_it(int mapId)
     {
         using var place = new TestPlace(mapId);
-        var picture = place.Scene.GetAllItem().Find(thing => thing.CanDrag() && thing.itemData.placeType == PlaceTypeConst.WALL && !thing.InStorageBox());
-        if (picture == null) return;
+        var all = place.Scene.GetAllItem().FindAll(thing => !thing.InStorageBox());
+        BaseItem?[] things = [all.Find(thing => thing.CanDrag() && thing.itemData.placeType == PlaceTypeConst.WALL), place.Add("rubberduck", x: 5), all.OfType<CharacterItem>().MinBy(person => person.GetHeight())];
         var lost = new List<string>();
-        foreach (var thing in place.Scene.GetAllItem().FindAll(thing => !thing.CanDrag() && thing.CanTouch() && !thing.InStorageBox()))
-        {
-            var box = thing.model!.GetComponent<Collider>()!.Bounds;
-            var from = new Vector2(box.Center.X, box.Min.Y + Pixel);
-            LetGo(picture, from);
-            if (FindCover(picture) != null) lost.Add(thing.itemData.id);
-        }
+        foreach (var thing in things.OfType<BaseItem>())
+            foreach (var other in all.FindAll(other => !other.CanDrag() && other.CanTouch() && other.GetPosition().X < place.Scene.GetMapBorder()))
+            {
+                var box = other.model!.GetComponent<Collider>()!.Bounds;
+                foreach (var from in (Vector2[])[new(box.Center.X, box.Min.Y + Pixel), box.Center])
+                {
+                    LetGo(thing, from);
+                    if (FindCover(thing, isSmall: false) is { } cover) lost.Add($"{thing.itemData.id} over {other.itemData.id} from {from} to {thing.GetPosition().XY} on {thing.parentItem?.itemData.id} behind {cover.itemData.id}");
+                }
+            }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
+    /// <summary>First three of all sizes, all over the place, and then ten.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Of_people_who_are_let_go_at_one_spot_nobody_vanishes(int mapId)
+    {
+        const float step = 3.1f, fewest = 0.15f, near = 4.5f;
+        using var place = new TestPlace(mapId);
+        var people = place.Scene.GetAllItem().OfType<CharacterItem>().OrderBy(person => person.GetHeight()).ToList();
+        var lost = new List<string>();
+        for (var x = step; x < place.Scene.GetMapBorder(); x += step) Heap(count: 3, new(x, x % 2 < 1 ? 1.2f : 5));
+        Heap(count: 10, new(place.Scene.GetMapBorder() / 2, 2));
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+
+        void Heap(int count, Vector2 from)
+        {
+            var heap = Enumerable.Range(1, count).Select(i => people[^(i * people.Count / count)]).ToList();
+            foreach (var person in heap)
+            {
+                person.ReleaseFromParent();
+                place.Scene.AttachItemToLayer(person, GameConst.LAYER_STORAGE_BOX);
+            }
+            foreach (var person in heap)
+            {
+                place.Scene.AttachItemToLayer(person, GameConst.LAYER_SCENE);
+                person.SetLocalScale(1, 1);
+                LetGo(person, from, byFinger: true);
+            }
+            foreach (var person in heap)
+            {
+                var (touched, way) = (Sight.ReachOf(person), person.GetPosition().X - from.X);
+                if (touched < fewest || person.parentItem == null && MathF.Abs(way) > near) lost.Add($"{person.itemData.id} from {from} to {person.GetPosition().XY} on {person.parentItem?.itemData.id} behind {ItemTouchPoint.TouchedAt(person.coll!.Bounds.Center)?.itemData.id}: {touched:P0}");
+            }
+        }
     }
 
     /// <summary>A house is empty and dim until the player furnishes it.</summary>
@@ -235,20 +274,19 @@ public class PlaceTests
     }
 
     /// <summary>Where a fall ends is known when it begins, so no time has to pass.</summary>
-    static void LetGo(BaseItem thing, Vector2 from)
+    static void LetGo(BaseItem thing, Vector2 from, bool byFinger = false)
     {
         thing.ReleaseFromParent();
         thing.SetPosition(from.X, from.Y);
-        thing.DropDown(from);
+        thing.DropDown(from, needUpdateState: !byFinger);
+        thing.depthSystem.SortBaseNode();
         Land(thing);
     }
 
     static void Land(BaseItem thing)
     {
         thing.StopMoveAnim();
-        // A diver is recorded in the world, not from its tank.
-        if (thing.isDiving) thing.SetPosition(thing.archiveData.x, thing.archiveData.y);
-        else thing.SetLocalPosition(thing.archiveData.x, thing.archiveData.y);
+        thing.SetLocalPosition(thing.moveEndPoint.X, thing.moveEndPoint.Y);
     }
 
     /// <summary>

@@ -8,11 +8,11 @@ sealed class Sight(Scene scene)
     readonly List<SpriteRenderer> pictures = [.. scene.GetAllItem().SelectMany(SolidPicturesOf)];
 
     /// <summary>Shares of its box.</summary>
-    public (float Seen, float Touched) Of(BaseItem thing)
-    {
-        var touched = ShareOf(thing, point => ItemTouchPoint.TouchedAt(point) is { } touched && (touched == thing || touched.IsParentItem(thing)));
-        return (SeenBehind(pictures, thing), touched);
-    }
+    public (float Seen, float Touched) Of(BaseItem thing) => (SeenBehind(pictures, thing), ReachOf(thing));
+
+    /// <summary>The share at which a finger gets at it, or at what it carries.</summary>
+    public static float ReachOf(BaseItem thing) =>
+        ShareOf(thing, point => ItemTouchPoint.TouchedAt(point) is { } touched && (touched == thing || touched.IsParentItem(thing)));
 
     /// <summary>The share that is seen of what lies in a piece of furniture, whatever else is there.</summary>
     public static float In(BaseItem furniture, BaseItem thing) => SeenBehind(SolidPicturesOf(furniture), thing);

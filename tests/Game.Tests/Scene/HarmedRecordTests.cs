@@ -75,6 +75,9 @@ public sealed class HarmedRecordTests : IDisposable
     {
         string[] hidden = ["baby1", "rubberduck"];
         foreach (var id in hidden) place.Add(id, x: 3);
+        place.Add("picturewall", x: 10, y: 10.24f);
+        place.Add("museumflyer", x: 15, y: 2);
+        place.Drop(place.Add("drawingcat", x: 1), 10, 4);
         place.Add("boatyardfrog", x: 6, y: 1.4f);
         // What is buried is found by digging.
         place.Add("pearl", x: 12, y: 1.02f);
@@ -82,8 +85,10 @@ public sealed class HarmedRecordTests : IDisposable
         VisitAgain(() =>
         {
             foreach (var data in Model.mapsData[Room].Where(data => hidden.Contains(data.itemData!.id))) (data.x, data.y) = (7.8f, 1.8f);
+            var drawing = Model.mapsData[Room].Find(data => data.itemData!.id == "drawingcat")!;
+            drawing.x = drawing.placeX += 5;
         });
-        Assert.All(hidden, id => Assert.NotNull(ItemTouchPoint.Of(place.Scene.GetItemById(id)!)));
+        Assert.All(hidden.Append("drawingcat"), id => Assert.NotNull(ItemTouchPoint.Of(place.Scene.GetItemById(id)!)));
         Assert.Equal(1.02f, place.Scene.GetItemById("pearl")!.GetPosition().Y, 3);
     }
 

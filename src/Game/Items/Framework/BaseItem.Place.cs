@@ -11,7 +11,7 @@ public partial class BaseItem
     /// <param name="needCheckPlatform">Without it only ground counts, no furniture.</param>
     /// <param name="checkAmount">How often it was tried already.</param>
     /// <param name="platforms">What to try first; left out, whatever is at that point.</param>
-    /// <param name="needUpdateState">Sorts and turns it at once, where no drag does it afterwards.</param>
+    /// <param name="needUpdateState">Sorts and turns it at once. False if a finger has let it go: the end of the drag does it then.</param>
     public bool DropDown(Vector2 position, bool needCheckPlatform = true, int checkAmount = 0, List<ColliderData>? platforms = null, bool needUpdateState = true)
     {
         // Whoever is flung over the edge of the place comes back into it.
@@ -25,8 +25,11 @@ public partial class BaseItem
             SortPlatformList(platforms);
             if (CheckPlatforms(position, platforms, isPassed: false, needUpdateState, needCheckPlatform)) return true;
             var ground = FindGround(position);
-            if (FindPlacePoint(position, ground.result ? ground.position : position with { Y = 0 }, null, needUpdateState, needCheckPlatform)) return true;
-            if (ground.result) end = new SpotInSight(this, platform: null, FindGround).Near(SpreadOut(ground.position, platform: null, FindGround));
+            // Where there is none, as below a pitch, it may be found far aside: what is straight below comes first.
+            if (ground.position.X != position.X && FindPlacePoint(position, position with { Y = 0 }, null, needUpdateState, needCheckPlatform)) return true;
+            if (ground.result && FindPlacePoint(position, ground.position, null, needUpdateState, needCheckPlatform)) return true;
+            if (ground.result) end = SpreadOut(ground.position, platform: null, FindGround);
+            new SpotInSight(this, platform: null, ground.result ? FindGround : static at => new(true, at with { Y = 0 })).Find(ref end);
         }
         Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
         FreeFallLocalPoint(GetPosition().XY, end, rebound: true, needCalEndPoint: true);
@@ -52,7 +55,7 @@ public partial class BaseItem
             if (owner == this || owner.isDestroy || ContainsChild(owner)) continue;
             var needsPoint = !isPassed || owner.itemData.placeCheckType == 2;
             if (needsPoint && !CheckPointInPlatformArea(owner, checkPoint, platform, isForce: false)) continue;
-            if (!owner.CanAttatchItem(this) || !needUpdateState && SpotInSight.IsBehindSomebody(this, owner)) continue;
+            if (!owner.CanAttatchItem(this) || !needUpdateState && coll != null && IsBehindSomebody(owner, coll.Bounds)) continue;
             var isTaken = owner.IsScriptType(ItemScriptTypeConst.WATER)
                 ? PlaceInWater(owner, platform)
                 : CanPlaceOnItem(owner) && PlaceOnPlatform(checkPoint, owner, platform.coll.Node, isPassed, needCheckPlatform);
@@ -62,6 +65,12 @@ public partial class BaseItem
         }
         return false;
     }
+
+    /// <summary>
+    /// What a finger lets go over somebody was meant for them. Furniture behind them doesn't take it: there it would be gone, and
+    /// before them it is seen.
+    /// </summary>
+    bool IsBehindSomebody(BaseItem furniture, Rect box) => !Sightlines.ShowIn(furniture, this, box, static other => other.IsCharacter());
 
     /// <summary>Some take a thing only if it is let go over them, others already when it touches them.</summary>
     /// <param name="item">The platform.</param>

@@ -27,8 +27,7 @@ public partial class BaseItem
         if (!found.result) return false;
         if (!isPassed && FindPlacePoint(checkPoint, found.position, platform, needUpdateState: true, needCheckPlatform)) return true;
         var point = SpreadOut(found.position, platform, FindBelow);
-        var sight = new SpotInSight(this, platform, FindBelow);
-        point = platform.IsGround() ? sight.Near(point) : sight.BesideOthers(point);
+        if (!new SpotInSight(this, platform, FindBelow).Find(ref point)) return false;
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);
@@ -50,6 +49,9 @@ public partial class BaseItem
         var (point, placeAngle, isDeep) = (found.position, CalculatePlaceAngle(water), row.state == DEEP_WATER);
         CalculateWaterItemHeight(placeAngle);
         if (isDeep) CalculateFloatData(water, point, placeAngle);
+        var draught = isDeep ? point.Y - floatY : 0;
+        if (!new SpotInSight(this, water, at => FindSurface(at, water, platform.coll.Node), draught).Find(ref point)) return false;
+        if (isDeep) floatY = point.Y - draught;
         waterHeight = isDeep ? point.Y : point.Y + row.underWaterRange;
         SetArchiveDataPosition(point.X, point.Y);
         if (!TakePlace(water, AttachType.Place)) return false;
@@ -72,10 +74,11 @@ public partial class BaseItem
             GameConst.BABY_LIE_CENTER => (AttachType.LieCenterPlace, 0),
             _ => (AttachType.None, 0),
         };
-        if (kind == AttachType.None || !TakePlace(bed, kind)) return false;
+        if (kind == AttachType.None) return false;
         var end = kind == AttachType.LieCenterPlace ? bed.GetPlacePoint().Position.XY
             : CheckPlatform(position, LayerConst.PLATFORM, bed, bed.GetPlatform(), checkDir: 0, calPlacePoint: true, angle, ignoreStopPA: false)
                 is { result: true, position: var found } ? found : (bed.model ?? bed.Node).Position.XY;
+        if (coll != null && IsBehindSomebody(bed, RestingBoxAt(end, lies: angle != 0)) || !TakePlace(bed, kind)) return false;
         FreeFallLocalPoint(position, end, rebound: true, needCalEndPoint: true);
         return true;
     }

@@ -51,7 +51,7 @@ public partial class BaseItem
         if (!CanHoldInHand()) return false;
         foreach (var (_, owner, slot) in itemCompColls)
         {
-            if (slot is not { type: Slot.LeftHand or Slot.RightHand, OnAttachItem: { } attach } || ContainsChild(owner) || SpotInSight.IsHidden(slot, this)) continue;
+            if (slot is not { type: Slot.LeftHand or Slot.RightHand, OnAttachItem: { } attach } || ContainsChild(owner) || IsHiddenIn(slot)) continue;
             moveToTrans = attach(this, slot);
             if (moveToTrans == null) continue;
             CheckHoldState(moveToTrans, slot.type == Slot.LeftHand);
@@ -61,6 +61,11 @@ public partial class BaseItem
         }
         return false;
     }
+
+    /// <summary>What is let go over a till or somebody was meant for them, and not for the hand behind them.</summary>
+    bool IsHiddenIn(ItemComponentTrigger hand) =>
+        coll != null && hand.Node.GetComponent<Collider>() is { } palm
+        && !Sightlines.ShowIn(hand.owner, this, Rect.Around(palm.Bounds.Center, coll.Bounds.Size));
 
     /// <summary>A child's ears and cheeks are a little lower.</summary>
     public float GetPutFaceY(BaseItem? parentItem)

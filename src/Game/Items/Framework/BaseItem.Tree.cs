@@ -13,6 +13,9 @@ public partial class BaseItem
         return false;
     }
 
+    /// <summary>It is that item, or somewhere below it.</summary>
+    internal bool IsPartOf(BaseItem item) => this == item || IsParentItem(item);
+
     /// <inheritdoc cref="IsParentItem"/>
     public bool IsParentContains(BaseItem? item) => IsParentItem(item);
 

@@ -82,6 +82,22 @@ public sealed partial class DepthSystem
     static void SortChild(List<DepthSystem> list) =>
         list.StableSort(static (a, b) => a.IsSeated == b.IsSeated ? b.Height.CompareTo(a.Height) : a.IsSeated ? -1 : 1);
 
+    /// <summary>What is nearer than this depth will be drawn over a newcomer that comes to stand here, so high.</summary>
+    public double DepthAt(float height, DepthSystem newcomer)
+    {
+        height = MathF.Round(height, 3);
+        // Of two that are equally high the later one is nearer.
+        var isLater = newcomer.parentNode != this;
+        for (var i = aheadNodes.Count - 1; i >= 0; i--)
+        {
+            var other = aheadNodes[i];
+            if (other == newcomer) isLater = true;
+            else if (other.item?.isDrag != true && (other.IsSeated || other.Height > height || isLater && other.Height == height))
+                return other.transform.Depth - other.GetFrontThickness();
+        }
+        return frontNodes.FindLast(static other => other.IsSeated) is { } sitter ? sitter.transform.Depth - sitter.GetFrontThickness() : transform.Depth;
+    }
+
     /// <summary>What lies on a seat or a bed lies on whoever is there.</summary>
     public bool IsSeated => item?.attachType is BaseItem.AttachType.Sit or BaseItem.AttachType.LieLeft or BaseItem.AttachType.LieRight
         or BaseItem.AttachType.LieCenter or BaseItem.AttachType.LieCenterB;

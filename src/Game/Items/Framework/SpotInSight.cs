@@ -1,180 +1,114 @@
 namespace Brambletown.Game;
 
-/// <summary>Finds where an item comes to rest that was put down: behind something larger nobody would find it again.</summary>
+/// <summary>
+/// Finds where an item comes to rest that was let go: as near to that as possible, first before whatever would hide it and then aside,
+/// and never where it would hide somebody else.
+/// </summary>
 /// <param name="item">It may still be on its way, or under a finger.</param>
 /// <param name="platform">What it was put onto, which may be a part of the ground, such as a pitch; null for the ground itself.</param>
 /// <param name="findBelow">Finds the landing place below a point.</param>
-sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlacePointData> findBelow)
+/// <param name="draught">So far below the surface of water it will float.</param>
+sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlacePointData> findBelow, float draught = 0)
 {
-    /// <summary>So many points across and up the item are looked at.</summary>
-    const int Steps = 5;
-
-    /// <summary>So many of them have to be free. Of people a head is enough, as behind a table.</summary>
-    const int FewestSeen = 13, FewestSeenOfPeople = 8, FewestSeenInHand = 7;
-
     const float JustBefore = 0.01f;
 
     /// <summary>Before whoever stands at the near edge of the ground there is room for a few things, that far over the edge.</summary>
     const float BeforeTheEdge = 0.05f;
 
-    /// <summary>From one spot to the next beside somebody, in widths; and how much of somebody may be covered.</summary>
-    const float StepAside = 0.33f, MostCovered = 0.7f;
+    /// <summary>From one spot to the next beside it, in widths, up to a limit; and so many of them to each side.</summary>
+    const float StepAside = 0.4f, LongestStep = 0.5f;
+    const int MostSteps = 8;
 
-    static readonly int[] stepsAside = [1, -1, 2, -2];
+    /// <summary>From one row to the next, in heights: one sees the heads of those behind.</summary>
+    const float StepForwards = 0.4f;
+    const int MostRows = 2;
 
-    /// <summary>The spot, or the nearest one before whatever would hide the item there. It goes aside where it would hide that in turn.</summary>
+    /// <summary>In steps: the spot itself, those to its sides in turn, and then a row before them.</summary>
+    static readonly Vector2[] ways =
+        [.. Enumerable.Range(0, MostRows).SelectMany(static row => Enumerable.Range(0, 2 * MostSteps + 1).Select(i => new Vector2((i + 1) / 2 * (i % 2 == 0 ? -1 : 1), row)))];
+
+    readonly DepthSystem neighbours = platform?.depthSystem ?? DepthManager.Instance.sceneLayer!;
+
+    /// <summary>Takes the nearest spot where nobody vanishes. False if there is none.</summary>
     /// <param name="spot">Where it would land.</param>
-    public Vector2 Near(Vector2 spot)
+    public bool Find(ref Vector2 spot)
     {
-        if (item.coll == null) return spot;
-        Vector2? hiding = null;
-        foreach (var beside in SpotsFrom(spot, FindSpot))
+        if (item.coll == null) return true;
+        var (first, size) = (spot, BoxAt(spot).Size);
+        var step = new Vector2(MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
+        var around = new Sightlines(Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))), Counts);
+        foreach (var way in ways)
         {
-            if (ComeForward(beside) is not { } found) continue;
-            if (found == spot ? !HidesSomebody(found) : !Hides(found)) return found;
-            hiding ??= found;
+            if ((way == default ? first : FindSpot(first + way * step)) is not { } free || ComeForward(free, around) is not { } found) continue;
+            if (HidesOthers(found, around, isChosen: found == first)) continue;
+            spot = found;
+            return true;
         }
-        return hiding ?? spot;
-    }
-
-    /// <summary>The spot, or the nearest one beside it where nobody vanishes behind the newcomer, as in a lift that two get into.</summary>
-    /// <param name="spot">Where somebody would land on furniture.</param>
-    public Vector2 BesideOthers(Vector2 spot)
-    {
-        foreach (var beside in SpotsFrom(spot, FindBeside))
-            if (!HidesSomebody(beside)) return beside;
-        return spot;
-
-        // A lift is narrow: where a whole step would end in its wall, they go as far as that.
-        Vector2? FindBeside(Vector2 wanted) =>
-            findBelow(wanted + new Vector2(0, JustBefore / 2)) is { result: true, position: var found } && MathF.Abs(found.Y - spot.Y) < JustBefore ? found : null;
-    }
-
-    /// <summary>The spot, and then those to both sides of it.</summary>
-    IEnumerable<Vector2> SpotsFrom(Vector2 spot, Func<Vector2, Vector2?> find)
-    {
-        yield return spot;
-        foreach (var steps in stepsAside)
-            if (find(spot + new Vector2(steps * StepAside * item.GetWidth(), 0)) is { } beside) yield return beside;
-    }
-
-    /// <summary>
-    /// What a finger lets go over somebody was meant for them. Furniture behind them doesn't take it: there it would be gone, and
-    /// before them it is seen.
-    /// </summary>
-    public static bool IsBehindSomebody(BaseItem item, BaseItem furniture)
-    {
-        if (item.coll?.Bounds is not { } box || furniture.IsGround()) return false;
-        return Hits.AllAt(box.Center, LayerConst.ITEM).Exists(hit =>
-            BaseItem.OwnerOfModel(hit) is { coll: not null } somebody && somebody.IsCharacter() && somebody != item && !item.ContainsChild(somebody)
-            && somebody.Node.Depth < furniture.Node.Depth && !somebody.IsParentItem(furniture) && IsCovered(box, by: somebody.coll.Bounds));
-    }
-
-    /// <summary>
-    /// What a finger lets go over a till was meant for the till. The hand behind it doesn't take it, if it would be gone there.
-    /// </summary>
-    public static bool IsHidden(ItemComponentTrigger hand, BaseItem item)
-    {
-        if (item.coll?.Bounds is not { } box || hand.Node.GetComponent<Collider>() is not { } palm || !IsGone(box.Center)) return false;
-        return ItemTouchPoint.PointsIn(Rect.Around(palm.Bounds.Center, box.Size), Steps).Count(point => !IsGone(point)) < FewestSeenInHand;
-
-        bool IsGone(Vector2 point) => Hits.AllAt(point, LayerConst.ITEM).Exists(hit => BaseItem.OwnerOfModel(hit) is { } other
-            && !other.CanDrag() && !IsSeenThrough(other) && other.Node.Depth < hand.owner.Node.Depth && !hand.owner.IsParentItem(other));
+        // A thing may stay where a finger still gets at a corner of it.
+        return !item.IsCharacter() && around.FreePoints(item, BoxAt(spot), DepthAt(spot)).Count > 0;
     }
 
     /// <summary>The nearest spot before all that would hide it. Null if the surface ends before that.</summary>
-    Vector2? ComeForward(Vector2 spot)
+    Vector2? ComeForward(Vector2 spot, Sightlines around)
     {
-        while (FindCover(spot) is { } cover)
+        var fewest = item.IsCharacter() || platform?.IsGround() == false ? Sightlines.FewestFree : Sightlines.FewestFreeOnGround;
+        while (!around.Show(item, BoxAt(spot), DepthAt(spot), fewest))
         {
-            var before = spot with { Y = spot.Y + cover.archiveData.y - cover.SeenFromParent(spot).Y - JustBefore };
+            // What stands elsewhere stays before it.
+            var covers = around.Before(BoxAt(spot), DepthAt(spot)).Select(FindStanding).OfType<BaseItem>().ToList();
+            if (covers.Count == 0) return null;
+            var before = spot with { Y = spot.Y + covers.Max(static other => other.archiveData.y) - HeightAt(spot) - JustBefore };
             if (FindSpot(before) is not { } found || found.Y >= spot.Y) return null;
             spot = found;
         }
         return spot;
     }
 
+    /// <summary>People never hide people. A thing stands before whatever the player has put it before, but chooses no such spot itself.</summary>
+    bool HidesOthers(Vector2 spot, Sightlines around, bool isChosen) => item.IsCharacter()
+        ? around.AreCovered(BoxesAt(spot), DepthAt(spot), static other => other.IsCharacter())
+        : !isChosen && around.AreCovered(BoxesAt(spot), DepthAt(spot), static other => other.CanDrag());
+
     /// <summary>The spot itself, or on the ground the one before the furniture that stands there. Null if there is none.</summary>
     Vector2? FindSpot(Vector2 wanted)
     {
         if (findBelow(wanted + new Vector2(0, JustBefore / 2)) is not { result: true, position: var found }) return null;
-        if (Vector2.Distance(found, wanted) < JustBefore) return wanted;
-        if (platform != null || MathF.Abs(found.X - wanted.X) >= JustBefore) return null;
-        return found.Y < wanted.Y ? found : found.Y - wanted.Y < BeforeTheEdge ? wanted : null;
+        if (MathF.Abs(found.Y - wanted.Y) < JustBefore) found.Y = wanted.Y;
+        // A lift is narrow: where a whole step would end in its wall, they go as far as that.
+        if (platform != null) return found.Y == wanted.Y ? found : null;
+        if (MathF.Abs(found.X - wanted.X) >= JustBefore) return null;
+        return found.Y <= wanted.Y ? found : found.Y - wanted.Y < BeforeTheEdge ? wanted : null;
     }
 
-    /// <summary>The farthest of those that stand before the item there, if they leave too little of it to be seen and touched.</summary>
-    BaseItem? FindCover(Vector2 spot)
+    Rect BoxAt(Vector2 spot) => item.RestingBoxAt(
+        spot - new Vector2(0, draught), lies: (platform == null ? item.itemData.normalAngle : item.CalculatePlaceAngle(platform)) != 0);
+
+    /// <summary>With all that it wears or carries.</summary>
+    List<Rect> BoxesAt(Vector2 spot)
     {
-        var (free, fewest) = (0, item.IsCharacter() ? FewestSeenOfPeople : FewestSeen);
-        BaseItem? farthest = null;
-        foreach (var point in ItemTouchPoint.PointsIn(BoxAt(spot), Steps))
-        {
-            var isFree = true;
-            foreach (var hit in Hits.AllAt(point, LayerConst.ITEM))
-            {
-                if (FindStanding(hit) is not { } other || !StandsBefore(other, spot) || !CanBeHiddenBy(other)) continue;
-                isFree = false;
-                if (farthest == null || other.archiveData.y > farthest.archiveData.y) farthest = other;
-            }
-            if (isFree && ++free == fewest) return null;
-        }
-        return farthest;
+        var (from, scale) = (item.GetPosition().XY, Vector2.Abs(item.GetLocalScale().XY));
+        var boxes = item.GetAllChilds().Select(static child => child.coll?.Bounds).OfType<Rect>();
+        return [BoxAt(spot), .. boxes.Select(box => new Rect((box.Min - from) / scale + spot, (box.Max - from) / scale + spot))];
     }
 
-    Rect BoxAt(Vector2 spot) => item.RestingBoxAt(spot, lies: item.itemData.normalAngle != 0);
+    double DepthAt(Vector2 spot) => neighbours.DepthAt(HeightAt(spot), item.depthSystem);
 
-    /// <summary>Whose model that is, or who carries them: whatever stands on the platform itself. Null if a finger is just carrying it past.</summary>
-    BaseItem? FindStanding(Collider hit)
+    /// <summary>As its record will have it: in water that is a height of the world.</summary>
+    float HeightAt(Vector2 spot) =>
+        platform == null ? item.SeenFromParent(spot).Y : item.IsWaterItem(platform.itemData) ? spot.Y : platform.GetPlatformPoint(item).PointToLocal(spot).Y;
+
+    /// <summary>Who stands on the platform itself and carries them, or null.</summary>
+    BaseItem? FindStanding(BaseItem? other)
     {
-        var other = BaseItem.OwnerOfModel(hit);
-        if (other == null || IsSeenThrough(other)) return null;
         while (other != null && other.parentItem != platform) other = other.parentItem;
-        return other is { isDrag: false } && other != item && other.GetLayer() == GameConst.LAYER_SCENE ? other : null;
+        return other;
     }
 
-    /// <summary>A net keeps neither eyes nor fingers from what is behind it, unless it wants to be touched.</summary>
-    static bool IsSeenThrough(BaseItem other) => !other.CanTouch() && other.model?.Find("SeeThrough") != null;
+    /// <summary>What it is put onto has its own room for it, whatever else stands there.</summary>
+    bool Counts(BaseItem other) => !other.IsPartOf(item) && other != platform && platform?.IsParentItem(other) != true
+        && (item.IsCharacter() || other.IsCharacter() || (platform == null || platform.IsGround() ? !IsPiledOnto(other) : Sightlines.ShutsOff(other)));
 
-    /// <summary>
-    /// As they will be sorted. Of two that are equally high, what comes onto a platform now is the nearer one; on the ground it keeps
-    /// its turn, and may be the farther one.
-    /// </summary>
-    bool StandsBefore(BaseItem other, Vector2 spot)
-    {
-        var above = MathF.Round(other.SeenFromParent(spot).Y, 3) - other.depthSystem.Height;
-        return !other.depthSystem.IsSeated && (above > 0 || above == 0 && platform == null);
-    }
-
-    /// <summary>Before the machine that is handing it out a thing would cover the buttons.</summary>
-    bool CanBeHiddenBy(BaseItem other) =>
-        item.IsCharacter() || !IsPiledOnto(other) && !(item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex);
-
-    /// <summary>Notes are put onto notes, but people aren't put onto people.</summary>
-    bool IsPiledOnto(BaseItem other) => !item.IsCharacter() && other.itemData.id == item.itemData.id;
-
-    /// <summary>Whether the item would stand before something that is hardly larger and can be moved.</summary>
-    bool Hides(Vector2 spot)
-    {
-        var box = BoxAt(spot);
-        return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
-            FindStanding(hit) is { coll: not null } other && other.CanDrag() && !IsPiledOnto(other) && !StandsBefore(other, spot)
-            && IsCovered(other.coll.Bounds, by: box));
-    }
-
-    /// <summary>Whether somebody would stand right before somebody else, who may also sit there.</summary>
-    bool HidesSomebody(Vector2 spot)
-    {
-        if (!item.IsCharacter()) return false;
-        var box = BoxAt(spot);
-        return Hits.InBox(box.Center, box.Size, 0, LayerConst.ITEM).Exists(hit =>
-            BaseItem.OwnerOfModel(hit) is { coll: not null } somebody && somebody != item && somebody.IsCharacter()
-            && FindStanding(hit) is { } behind && !StandsBefore(behind, spot) && IsCovered(somebody.coll.Bounds, by: box));
-    }
-
-    static bool IsCovered(Rect box, Rect by)
-    {
-        var (part, whole) = (box.Cut(by).Size, box.Size);
-        return part.X * part.Y > MostCovered * whole.X * whole.Y;
-    }
+    /// <summary>Notes are put onto notes, and before the machine that is handing it out a thing would cover the buttons.</summary>
+    bool IsPiledOnto(BaseItem other) =>
+        other.itemData.id == item.itemData.id || item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex;
 }
