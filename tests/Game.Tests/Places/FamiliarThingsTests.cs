@@ -30,6 +30,32 @@ public sealed class FamiliarThingsTests
         Assert.Equal(holder, place.Scene.GetItemById(id)!.parentItem?.itemData.id);
     }
 
+    /// <summary>The seller doesn't eat what lies on the counter, and the pool pulls in nobody from its edge.</summary>
+    [Theory]
+    [InlineData(2, "bakerymuffin", 5240, 710, "bakerycounter")]
+    [InlineData(9, "petshoptindog", 1150, 690, "petshopcounter")]
+    [InlineData(13, "supermarketchocolate", 3750, 690, "supermarketcheckout")]
+    [InlineData(45, "hotspringmonkeychild", 2770, 935, null)]
+    [InlineData(52, "waterfallgirl", 1138, 910, null)]
+    public void Nobody_takes_what_is_only_put_before_them(int mapId, string id, float x, float y, string? on)
+    {
+        using var place = new TestPlace(mapId);
+        var thing = place.Take(id, x, y);
+        Assert.Equal((true, on), (thing.IsAlive(), thing.parentItem?.itemData.id));
+    }
+
+    [Theory]
+    [InlineData("icerinkskate", ItemComponentTrigger.Type.LeftLeg)]
+    [InlineData("childclothing1045", ItemComponentTrigger.Type.Body)]
+    [InlineData("busstationpillow", ItemComponentTrigger.Type.Body)]
+    public void What_hangs_there_for_children_fits_them(string id, ItemComponentTrigger.Type part)
+    {
+        using var place = new TestPlace();
+        var (child, thing) = (place.Add("character23", x: 9), place.Add(id, x: 4));
+        place.Give(thing, child.Node.GetComponentsInTree<ItemComponentTrigger>().Find(slot => slot.type == part)!.Node);
+        Assert.Same(child, thing.parentItem);
+    }
+
     [Theory]
     [InlineData("petshopcollarred")]
     [InlineData("petshoplead")]
