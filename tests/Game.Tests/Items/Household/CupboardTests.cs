@@ -86,6 +86,17 @@ public sealed class CupboardTests : ContainerPlay
     }
 
     [Fact]
+    public void Nobody_rides_into_a_cupboard()
+    {
+        var (cupboard, hopper, child) = (Place.Add("sinkdoors", x: 8), Place.Add("hopper", x: 3), Place.Add("character23", x: 12));
+        Assert.True(hopper.AttachItem(child, DepthType.Front, BaseItem.AttachType.Sit, updatePosition: true, attachTypeIndex: -1));
+        Work(cupboard);
+        var inside = cupboard.GetPlatform().GetComponent<Collider>()!.Bounds.Center;
+        Place.Drop(hopper, inside.X, inside.Y);
+        Assert.Null(hopper.parentItem);
+    }
+
+    [Fact]
     public void The_key_opens_the_wardrobe_and_never_shuts_it()
     {
         var (wardrobe, key) = (Place.Add<DoubleDoorCabinetItem>("wardrobe", x: 8), Place.Add("heartkey", x: 3));

@@ -14,6 +14,9 @@ public class DoubleDoorCabinetItem : TwoDoorItem
     public override bool CanPlaceItem(BaseItem? item) =>
         base.CanPlaceItem(item) && (!item!.IsCharacter() || item.GetHeight() < GetPlatform().GetComponent<Collider>()?.Bounds.Size.Y);
 
+    /// <summary>On a ball or a stool they would be taller than that.</summary>
+    public override bool CanPlaceCharacter() => false;
+
     public override RemoteAnswer OnRemote(RemoteCall call)
     {
         if (call.Signal != Remote.Tool) return base.OnRemote(call);
