@@ -50,13 +50,6 @@ public partial class CharacterItem
         return true;
     }
 
-    /// <summary>Sits down on what was brought to where they stand.</summary>
-    public void ChangeTo(BaseItem seat)
-    {
-        parentItem?.ReleaseAttachItem(this);
-        if (!SitDownOn(seat)) DropDown(GetPosition().XY);
-    }
-
     /// <summary>The nearest spot on a bench with room enough, or if it is full the one with most room. Null if there is none at all.</summary>
     Vector2? FindFreeSpot(BaseItem bench, Vector2 from)
     {

@@ -121,15 +121,6 @@ public sealed class PlaygroundToyTests : IDisposable
         Assert.False(other.CanSit(child));
     }
 
-    [Fact]
-    public void Whoever_a_swim_ring_is_put_over_is_in_it()
-    {
-        var (ring, child) = (place.Add("swimmingpoolswimring", x: 8), place.Add(Child, x: 4));
-        place.Drop(ring, child.GetPosition().X, child.GetPosition().Y + 0.6f);
-        place.Run(seconds: 1);
-        Assert.Equal((ring, AttachType.Sit), (child.parentItem, child.attachType));
-    }
-
     [Theory]
     [InlineData(GrownUp, 0.36f, true)]
     [InlineData(Child, 0.16f, false)]

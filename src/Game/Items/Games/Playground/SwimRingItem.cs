@@ -4,16 +4,6 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SWIM_RING)]
 public class SwimRingItem : BaseItem
 {
-    /// <summary>Whoever it was put over is in it.</summary>
-    public override void CheckColls()
-    {
-        base.CheckColls();
-        if (coll == null || GetLayer() != GameConst.LAYER_SCENE) return;
-        var hole = new Area(coll.Bounds.Center, default);
-        if (NearestIn<CharacterItem>(hole, static person => !person.isDrag && !person.depthSystem.IsSeated) is { } swimmer && CanSit(swimmer))
-            swimmer.ChangeTo(this);
-    }
-
     public override bool CanAttatchItem(BaseItem? item) =>
         item != null && (item is SwimRingItem || item.IsScriptType(ItemScriptTypeConst.CHARACTER)) && HasRoomFor(item) && base.CanAttatchItem(item);
 
