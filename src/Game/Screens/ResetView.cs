@@ -32,6 +32,7 @@ public sealed class ResetView(SceneController clr) : BaseView
         whiteMask.SetSpriteAlpha(0);
         whiteMask?.Node.Active = true;
         content.SetObjectActive(false);
+        GetChild("Shade").SetObjectActive(false);
     }
 
     public override void LateUpdate(float time)
@@ -76,8 +77,8 @@ public sealed class ResetView(SceneController clr) : BaseView
 
     void InitView()
     {
-        GetChild("Content/BtnConfirm").SetObjectActive(type == 0);
-        GetChild("Content/BtnConfirm2").SetObjectActive(type == 1);
+        foreach (var part in (string[])["Town", "BtnConfirm"]) GetChild($"Content/{part}").SetObjectActive(type == 0);
+        foreach (var part in (string[])["House", "BtnConfirm2"]) GetChild($"Content/{part}").SetObjectActive(type == 1);
         if (GetChild("Content/Txt")?.GetComponent<Label>() is { } txt) txt.Text = type == 1 ? TextConst.txtData.resetTxt1 : TextConst.TEXTS[0];
     }
 }

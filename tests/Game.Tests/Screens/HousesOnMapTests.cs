@@ -93,6 +93,8 @@ public class HousesOnMapTests : OpenMap
         stairs.archiveData = [new() { index = "cup", itemData = model.GetItemData("cup") }];
         BeginMoving();
         Press(site: 2, "BtnDIYDelete");
+        var question = Stage.Find("ResetView").Find("Content")!;
+        Assert.Equal((true, false), (question.Find("House")!.IsShown, question.Find("Town")!.IsShown));
         Tap("BtnConfirm2");
         Assert.Equal("10345678", Houses);
         Assert.Equal([10004], model.mapsData.Keys.Where(model.IsDIYScene));

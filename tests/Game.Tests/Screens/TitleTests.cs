@@ -116,6 +116,8 @@ public class TitleTests : OpenGame
 
         Tap("BtnReset");
         Stage.Tap(Stage.Find("ResetView").Find("Content/BtnConfirm")!);
+        // The title is bright already when the white fades.
+        Assert.False(Stage.Find("ResetView").Find("Shade")!.IsShown);
         Stage.Run(seconds: Change);
         Assert.False(SceneModel.Instance.mapsData.ContainsKey(1));
         Assert.False(Shows("ResetView"));

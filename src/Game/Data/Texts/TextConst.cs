@@ -28,7 +28,7 @@ public static class TextConst
     {
         language = LanguageTexts.Of(SystemLanguage.English).Code,
         privacyTxt = "Your town stays on this device.\nThe game collects nothing, sends nothing and shows no advertising.",
-        resetTxt1 = "This house will be emptied, and everything in it will be gone!",
+        resetTxt1 = "This house will be taken down, and all the things in it will be gone!",
         msg1 = "The game has to close now. Your town is saved.",
         msg2 = "Waiting for the network",
         msg3 = "Your town could not be saved just now.",
