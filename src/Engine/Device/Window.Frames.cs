@@ -83,6 +83,7 @@ public sealed unsafe partial class Window
             if (isMinimised) pace.Rest();
             else if (!host.HasQuit)
             {
+                AskForPress();
                 FrameBegins?.Invoke();
                 host.Step(FrameTime ?? pace.Start(Now));
             }
