@@ -85,10 +85,22 @@ public partial class CharacterItem
             if (!bed.CanLie(this) || !CheckPointInPlatformArea(bed, position, platform, isForce: true)) continue;
             var way = WayToLieOn(bed);
             if (way == AttachType.None || !bed.AttachItem(this, DepthType.Front, way, updatePosition: false, attachTypeIndex: -1)) continue;
+            HoldAbove(way);
             FreeFallLocalPoint(position, GetLyingPlace(way), rebound: true, needCalEndPoint: false);
             return true;
         }
         return false;
+    }
+
+    /// <summary>What would hang down through the bed goes to the other hand, unless that one has something, too.</summary>
+    void HoldAbove(AttachType way)
+    {
+        var up = way switch { AttachType.LieLeft => 1, AttachType.LieRight => -1, _ => 0 };
+        var held = childItems.FindAll(static item => item.attachType is AttachType.LeftHandTake or AttachType.RightHandTake);
+        if (held is not [var item] || Node.PointToLocal(item.Node.Position).X * up >= 0) return;
+        var otherHand = item.attachType == AttachType.LeftHandTake ? AttachType.RightHandTake : AttachType.LeftHandTake;
+        ReleaseAttachItem(item);
+        AttachItem(item, DepthType.Front, otherHand, updatePosition: true, attachTypeIndex: -1);
     }
 
     public static AttachType WayToLieOn(BaseItem bed) => bed.itemData.lieType switch

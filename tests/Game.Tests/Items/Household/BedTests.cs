@@ -43,6 +43,26 @@ public sealed class BedTests : FurnitureTests
         string Places() => string.Join(' ', bed.childItems.OrderBy(static item => item.itemData.id).Select(static item => $"{item.itemData.id} {item.GetLocalPosition().XY:F2}"));
     }
 
+    [Theory]
+    [InlineData(Adult, "cup")]
+    [InlineData(Kid, "cup")]
+    [InlineData(Kid, "teddy")]
+    public void Nothing_that_a_sleeper_holds_hangs_through_the_bed(string id, string thing)
+    {
+        var bed = place.Add("hotelbed", x: 8);
+        foreach (var hand in (BaseItem.AttachType[])[BaseItem.AttachType.LeftHandTake, BaseItem.AttachType.RightHandTake])
+        {
+            var (sleeper, held) = (place.Add(id, x: 2), place.Add(thing, x: 4));
+            Assert.True(sleeper.AttachItem(held, DepthType.Front, hand, updatePosition: true, attachTypeIndex: -1));
+            var point = Part(bed, "LiePoint").Position;
+            place.Drop(sleeper, point.X, point.Y + 0.6f);
+            place.Run(seconds: 2);
+            Assert.Equal((bed, sleeper), (sleeper.parentItem, held.parentItem));
+            Assert.True(held.Node.Position.Y > sleeper.Node.Position.Y, $"{hand}: it hangs down.");
+            TakeAway(sleeper);
+        }
+    }
+
     [Fact]
     public void Neither_blanket_nor_sleeper_hides_what_is_put_to_bed()
     {
