@@ -26,6 +26,17 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
+    public void Far_down_in_a_full_drawer_nothing_creeps_about_in_a_basket()
+    {
+        var (basket, apple) = (things.Add(), things.Add());
+        basket.AttachItem(apple, DepthType.Ahead, AttachType.Place, true, 0);
+        basket.SetPosition(-3.3f, -661.3f);
+        apple.SetLocalPosition(0.25f, 0.44f);
+        var data = apple.GetSavedData();
+        Assert.Equal((0.25f, 0.44f), (data.placeX, data.placeY));
+    }
+
+    [Fact]
     public void What_is_saved_in_mid_air_has_landed()
     {
         var ball = things.Add();

@@ -55,7 +55,8 @@ public partial class BaseItem
     void PackPlace(JsonObject json)
     {
         var (data, position) = (archiveData, RestingPosition);
-        var local = Node.Parent?.PointToLocal(position) ?? position;
+        // Far down in a full drawer the world's numbers are coarse: worked out anew, the place would creep at each save.
+        var local = position == Node.Position.XY ? Node.LocalPosition.XY : SeenFromParent(position);
         if (HasPlaceOnParent)
         {
             PackArchiveData(json, RESET_PLACE, 1);
