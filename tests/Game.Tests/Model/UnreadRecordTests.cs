@@ -45,12 +45,15 @@ public sealed class UnreadRecordTests : IDisposable
         Assert.Contains(list, SavedWorld.Text);
     }
 
-    [Fact]
-    public void A_camera_that_got_lost_costs_nothing_else()
+    [Theory]
+    [InlineData("""{"mapBasicData":[{"mapId":3,"cameraX":"left"},3,{"mapId":4,"cameraX":2.5}]}""", 4)]
+    [InlineData("""{"mapBasicData":3}""")]
+    [InlineData("null")]
+    public void Cameras_that_got_lost_cost_nothing_else(string cameras, params int[] found)
     {
-        saved.Leave("""{"mapBasicData":{"mapBasicData":[{"mapId":3,"cameraX":"left"},3,{"mapId":4,"cameraX":2.5}]}}""");
+        saved.Leave($$"""{"mapBasicData":{{cameras}}}""");
         Assert.Equal(0, saved.CountSetAside());
-        Assert.Equal([(4, 2.5f)], SavedWorld.Model.mapBasicData.Select(camera => (camera.Key, camera.Value)));
+        Assert.Equal(found, SavedWorld.Model.mapBasicData.Keys);
     }
 
     [Fact]

@@ -17,12 +17,17 @@ sealed partial class WorldArchive
         ReadLists(MapsData, world.mapsData);
         ReadLists(SbData, world.sbData);
         foreach (var container in world.archiveContainerData) container.archiveData = ReadList(container.key, text.RootElement, container.key);
-        if (text.RootElement.TryGetProperty(MapBasicData, out var basicData))
-            foreach (var camera in Entries(basicData, MapBasicData)) ReadCamera(camera);
+        if (text.RootElement.TryGetProperty(MapBasicData, out var basicData)) ReadCameras(basicData);
         world.GatherBelongings();
         return world;
 
         // Where somebody has looked isn't worth a world: a camera that got lost begins where it does on the first visit.
+        void ReadCameras(JsonElement basicData)
+        {
+            if (basicData.ValueKind != JsonValueKind.Object || !basicData.TryGetProperty(MapBasicData, out var cameras) || cameras.ValueKind != JsonValueKind.Array) return;
+            foreach (var camera in cameras.EnumerateArray()) ReadCamera(camera);
+        }
+
         void ReadCamera(JsonElement camera)
         {
             if (camera.ValueKind == JsonValueKind.Object && camera.TryGetProperty(MapId, out var id) && camera.TryGetProperty(CameraX, out var x)
