@@ -6,6 +6,9 @@ public partial class CharacterItem
     /// <summary>From one to the next on a bench, in widths: they sit close, but nobody hides another.</summary>
     const float RoomToSit = 0.7f;
 
+    /// <summary>Closer together one of them wouldn't be seen.</summary>
+    const float LeastRoomToSit = 0.25f;
+
     public override void CheckColls()
     {
         if (IsScriptType(ItemScriptTypeConst.CHARACTER))
@@ -37,27 +40,25 @@ public partial class CharacterItem
     bool SitDownOn(BaseItem seat)
     {
         if (!seat.IsAlive() || !seat.CanSit(this) || ContainsChild(seat)) return false;
+        var (position, toSeat) = (GetPosition().XY, new Vector2(0, sitY));
+        var isBench = seat.itemData.sitType != ItemData.SIT_TYPE.Point;
+        Vector2 end = default;
+        if (isBench && !FindFreeSpot(seat, position + toSeat, out end)) return false;
         if (!seat.AttachItem(this, DepthType.Front, AttachType.Sit, updatePosition: false, attachTypeIndex: -1)) return false;
-        var position = GetPosition().XY;
-        if (seat.itemData.sitType == ItemData.SIT_TYPE.Point)
-        {
-            FreeFallLocalPoint(position, new(0, -sitY), rebound: true, needCalEndPoint: false);
-            return true;
-        }
-        var toSeat = new Vector2(0, sitY);
-        var end = FindFreeSpot(seat, position + toSeat) ?? (seat.model ?? seat.Node).Position.XY;
-        FreeFallLocalPoint(position, end - toSeat, rebound: true, needCalEndPoint: true);
+        FreeFallLocalPoint(position, end - toSeat, rebound: true, needCalEndPoint: isBench);
+        // Where they sit close, a child would vanish behind a grown-up.
+        foreach (var other in seat.childItems.FindAll(other => other.attachType == AttachType.Sit && other.GetHeight() < GetHeight())) seat.ChangeFrontNodeToTop(other);
         return true;
     }
 
-    /// <summary>The nearest spot on a bench with room enough, or if it is full the one with most room. Null if there is none at all.</summary>
-    Vector2? FindFreeSpot(BaseItem bench, Vector2 from)
+    /// <summary>The nearest spot on a bench with room enough, or else the one with most room. False if somebody would vanish there.</summary>
+    bool FindFreeSpot(BaseItem bench, Vector2 from, out Vector2 best)
     {
         const int most = 16;
         const float step = 0.2f, justAbove = 0.01f;
         // Beside the bench, and level with it, no look around meets its thin line: there they look again from its middle.
         var middle = bench.GetPlatform().GetComponent<Collider>()?.Bounds.Center.X ?? from.X;
-        if ((FindSpot(from) ?? FindSpot(new(middle, from.Y))) is not { } best) return null;
+        best = FindSpot(from) ?? FindSpot(new(middle, from.Y)) ?? (bench.model ?? bench.Node).Position.XY;
         var (below, room) = (best, RoomAt(best));
         for (var i = 1; i <= most && room < RoomToSit; i++)
         {
@@ -65,7 +66,7 @@ public partial class CharacterItem
             var aside = (i + 1) / 2 * (i % 2 == 0 ? step : -step);
             if (FindSpot(below + new Vector2(aside, justAbove)) is { } spot && RoomAt(spot) is var other && other > room) (best, room) = (spot, other);
         }
-        return best;
+        return room >= LeastRoomToSit;
 
         Vector2? FindSpot(Vector2 at) =>
             CheckPlatform(at, LayerConst.PLATFORM, bench, bench.GetPlatform(), checkDir: 0, calPlacePoint: true, placeAngle: 0, ignoreStopPA: true)
