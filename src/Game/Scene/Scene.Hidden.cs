@@ -16,7 +16,7 @@ public sealed partial class Scene
     static bool IsShutOff(BaseItem item) =>
         item is { coll.IsActive: true, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }
         && item.CanDrag() && item.parentItem?.CanDrag() != true && !item.InStorageBox()
-        && new Sightlines(item.coll!.Bounds, other => Sightlines.ShutsOff(other) && !item.IsParentItem(other)).FreePoints(item, item.coll.Bounds, item.Node.Depth).Count == 0;
+        && new Sightlines(item.coll!.Bounds, Sightlines.ShutsOff).FreePoints(item, item.coll.Bounds, item.Node.Depth, item.parentItem).Count == 0;
 
     /// <summary>It comes to stand before whatever shuts it off.</summary>
     static void ComeOut(BaseItem item)

@@ -55,14 +55,22 @@ public sealed class LandingTests : IDisposable
     [Theory]
     [InlineData("supermarketcheckout", "character7", "character4")]
     [InlineData("hospitallift", "character23", "character7")]
-    public void Two_who_are_let_go_at_one_spot_of_a_counter_or_a_lift_are_both_seen(string id, string first, string second)
+    [InlineData("hospitallift", "character7", "character4", "bakeryseller")]
+    public void All_who_are_let_go_at_one_spot_of_a_counter_or_a_lift_are_seen(string id, params string[] people)
     {
-        var furniture = place.Add(id, x: 12);
-        BaseItem[] people = [place.Add(first, x: 3), place.Add(second, x: 5)];
-        foreach (var person in people) Drop(person, 12, 5);
-        Assert.All(people, person => Assert.Same(furniture, person.parentItem));
-        Assert.Equal(12, people[0].GetPosition().X, 2);
-        Assert.InRange(MathF.Abs(people[0].GetPosition().X - people[1].GetPosition().X), 0.2f, 0.9f);
+        const float enough = 0.3f;
+        place.Add(id, x: 12);
+        for (var i = 0; i < people.Length; i++) Drop(place.Add(people[i], x: 3 + i), 12, 5);
+        Assert.Equal(12, place.Scene.GetItemById(people[0])!.GetPosition().X, 2);
+        AssertSeen();
+        place.Enter(TestPlace.BareRoom);
+        AssertSeen();
+
+        void AssertSeen() => Assert.All(people.Select(place.Scene.GetItemById), person =>
+        {
+            Assert.Equal(id, person!.parentItem?.itemData.id);
+            Assert.InRange(Sight.ReachOf(person), enough, 1);
+        });
     }
 
     [Fact]
@@ -79,13 +87,25 @@ public sealed class LandingTests : IDisposable
     {
         var sofa = place.Add("sofa", x: 12);
         BaseItem[] people = [place.Add("character7", x: 3), place.Add("character4", x: 5)];
-        foreach (var person in people)
-        {
-            var way = ItemTouchPoint.WayOnto(person, sofa);
-            Drop(person, person.GetPosition().X + way.X, person.GetPosition().Y + way.Y);
-            Assert.Same(sofa, person.parentItem);
-        }
+        foreach (var person in people) Assert.Same(sofa, SitDownOn(sofa, person));
         Assert.InRange(MathF.Abs(people[0].GetPosition().X - people[1].GetPosition().X), 0.4f, 1);
+    }
+
+    [Fact]
+    public void A_sledge_for_two_refuses_the_third_who_would_vanish_behind_them()
+    {
+        var sledge = place.Add("sledgehillsledge", x: 12);
+        BaseItem[] people = [place.Add("character23", x: 3), place.Add("character7", x: 5), place.Add("character4", x: 7)];
+        Assert.Equal([sledge, sledge, null], people.Select(person => SitDownOn(sledge, person)));
+        // The grown-up came later, but is larger.
+        Assert.All(people, person => Assert.True(Sight.ReachOf(person) > 0.3f));
+    }
+
+    BaseItem? SitDownOn(BaseItem seat, BaseItem person)
+    {
+        var way = ItemTouchPoint.WayOnto(person, seat);
+        Drop(person, person.GetPosition().X + way.X, person.GetPosition().Y + way.Y);
+        return person.parentItem;
     }
 
     [Fact]

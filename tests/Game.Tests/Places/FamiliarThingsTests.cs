@@ -45,6 +45,21 @@ public sealed class FamiliarThingsTests
     }
 
     [Theory]
+    [InlineData(11, "postofficechild")]
+    [InlineData(13, "supermarketcashier")]
+    [InlineData(16, "cinemapopper")]
+    public void Customers_stand_before_the_counter_and_not_on_it_before_the_seller(int mapId, string id)
+    {
+        using var place = new TestPlace(mapId);
+        var (seller, customer) = (place.Scene.GetItemById(id)!, place.Add("character7", x: 1));
+        var seen = Sight.ReachOf(seller);
+        CameraManager.Instance.SetPositionX(seller.GetPosition().X);
+        place.Drop(customer, seller.GetPosition().X, seller.GetPosition().Y + 0.5f);
+        place.Run(seconds: 1);
+        Assert.True(Sight.ReachOf(seller) > seen / 2);
+    }
+
+    [Theory]
     [InlineData("icerinkskate", ItemComponentTrigger.Type.LeftLeg)]
     [InlineData("childclothing1045", ItemComponentTrigger.Type.Body)]
     [InlineData("busstationpillow", ItemComponentTrigger.Type.Body)]

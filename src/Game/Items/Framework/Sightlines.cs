@@ -9,8 +9,11 @@ sealed class Sightlines
     /// <summary>So many points across and up a box are looked at, and so many of them have to be free: of people a head is enough.</summary>
     public const int Steps = 5, FewestFree = 8;
 
-    /// <summary>The same for a thing that is put onto the ground, where there is room before whoever hides it.</summary>
-    public const int FewestFreeOnGround = 13;
+    /// <summary>The same where there is room enough, as for a thing that is put onto the ground.</summary>
+    public const int MoreThanHalf = 13;
+
+    /// <summary>The same in a full lift: a finger finds them.</summary>
+    public const int FewestFreeInCrowd = 5;
 
     readonly List<(Collider Shape, BaseItem Owner)> things = [];
     readonly Dictionary<BaseItem, List<Vector2>> free = [];
@@ -30,31 +33,42 @@ sealed class Sightlines
     /// <param name="taker">Neither covers it, nor does what carries them.</param>
     /// <param name="counts">What may cover it; left out, everything.</param>
     public static bool ShowIn(BaseItem taker, BaseItem item, Rect box, Predicate<BaseItem>? counts = null) =>
-        new Sightlines(box, other => counts?.Invoke(other) != false && !other.IsPartOf(item) && !other.IsPartOf(taker) && !taker.IsParentItem(other)).Show(item, box, taker.Node.Depth);
-
-    /// <summary>Whether enough of an item is free in that box and at that depth.</summary>
-    /// <param name="fewest">So many of the points have to be free.</param>
-    public bool Show(BaseItem item, Rect box, double depth, int fewest = FewestFree) => FreePoints(item, box, depth).Count >= fewest;
+        new Sightlines(box, other => counts?.Invoke(other) != false && !other.IsPartOf(taker)).FreePoints(item, box, taker.Node.Depth, taker).Count >= FewestFree;
 
     /// <summary>What covers some of that box.</summary>
     public IEnumerable<BaseItem> Before(Rect box, double depth) =>
         things.Where(thing => thing.Owner.Node.Depth < depth && thing.Shape.Bounds.Overlaps(box)).Select(static thing => thing.Owner);
 
-    /// <summary>Whether too little of one of these would be free behind those boxes.</summary>
-    public bool AreCovered(List<Rect> by, double depth, Predicate<BaseItem> these) => things.Exists(thing =>
-        thing.Owner is { coll: not null } other && other.Node.Depth >= depth && these(other) && by.Exists(other.coll.Bounds.Overlaps)
-        && FreePointsOf(other) is var points && points.Count(point => !by.Exists(box => box.Contains(point))) < Math.Min(points.Count, FewestFree));
+    /// <summary>Of whom too little would be free behind such boxes.</summary>
+    /// <param name="fewestOf">So many points have to stay free, of those that were; 0 for what may vanish.</param>
+    public IEnumerable<BaseItem> CoveredBy(List<Rect> boxes, double depth, Func<BaseItem, int> fewestOf) =>
+        from thing in things
+        let other = thing.Owner
+        where other.coll != null && other.Node.Depth >= depth && boxes.Exists(other.coll.Bounds.Overlaps)
+        let fewest = fewestOf(other)
+        where fewest > 0
+        let points = FreePointsOf(other)
+        where points.Count(point => !boxes.Exists(box => box.Contains(point))) < Math.Min(points.Count, fewest)
+        select other;
+
+    /// <summary>Whether that box would cover a machine's buttons, or most of something small that stays where it is.</summary>
+    public bool HasButtons(Rect box, double depth) => CoveredBy([box], depth, static item => IsFixed(item) ? MoreThanHalf : 0).Any()
+        || things.Exists(thing => IsFixed(thing.Owner) && thing.Owner.Node.Depth >= depth && ItemTouchPoint.ButtonsOf(thing.Owner).Exists(button => box.Overlaps(button.Bounds)));
+
+    static bool IsFixed(BaseItem item) => item.CanTouch() && !item.CanDrag();
 
     List<Vector2> FreePointsOf(BaseItem item)
     {
-        if (!free.TryGetValue(item, out var points)) free[item] = points = FreePoints(item, item.coll!.Bounds, item.Node.Depth);
+        if (!free.TryGetValue(item, out var points)) free[item] = points = FreePoints(item, item.coll!.Bounds, item.Node.Depth, item.parentItem);
         return points;
     }
 
-    /// <summary>What it carries itself covers nothing of it.</summary>
-    public List<Vector2> FreePoints(BaseItem item, Rect box, double depth)
+    /// <summary>Of an item in that box and at that depth. What it carries covers nothing of it.</summary>
+    /// <param name="carrier">What it stands on has its own room for it, and so has what carries that.</param>
+    public List<Vector2> FreePoints(BaseItem item, Rect box, double depth, BaseItem? carrier)
     {
-        var before = things.FindAll(thing => thing.Owner.Node.Depth < depth && thing.Shape.Bounds.Overlaps(box) && !thing.Owner.IsPartOf(item));
+        var before = things.FindAll(thing => thing.Owner.Node.Depth < depth && thing.Shape.Bounds.Overlaps(box)
+            && !thing.Owner.IsPartOf(item) && carrier?.IsPartOf(thing.Owner) != true);
         return [.. ItemTouchPoint.PointsIn(box, Steps).Where(point => !before.Exists(thing => thing.Shape.Contains(point)))];
     }
 

@@ -1,8 +1,8 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// Finds where an item comes to rest that was let go: as near to that as possible, first before whatever would hide it and then aside,
-/// and never where it would hide somebody else.
+/// Finds where an item comes to rest that was let go, so that nobody vanishes: as near to that as possible, before what would hide it or
+/// just behind whom it would hide, and otherwise aside. So people stand as for a group picture.
 /// </summary>
 /// <param name="item">It may still be on its way, or under a finger.</param>
 /// <param name="platform">What it was put onto, which may be a part of the ground, such as a pitch; null for the ground itself.</param>
@@ -12,12 +12,15 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 {
     const float JustBefore = 0.01f;
 
+    /// <summary>The least that the order of depth sees, and so little that it is still on the same board.</summary>
+    const float JustBehind = 0.002f;
+
     /// <summary>Before whoever stands at the near edge of the ground there is room for a few things, that far over the edge.</summary>
     const float BeforeTheEdge = 0.05f;
 
     /// <summary>From one spot to the next beside it, in widths, up to a limit; and so many of them to each side.</summary>
     const float StepAside = 0.4f, LongestStep = 0.5f;
-    const int MostSteps = 8;
+    const int MostSteps = 10, StepsForButtons = 2;
 
     /// <summary>From one row to the next, in heights: one sees the heads of those behind.</summary>
     const float StepForwards = 0.4f;
@@ -29,30 +32,62 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     readonly DepthSystem neighbours = platform?.depthSystem ?? DepthManager.Instance.sceneLayer!;
 
+    /// <summary>So many points of the item have to be free.</summary>
+    int fewest = item.IsCharacter() || platform?.IsGround() == false ? Sightlines.FewestFree : Sightlines.MoreThanHalf;
+
+    /// <summary>Of the area in which it may come to rest.</summary>
+    Sightlines around = null!;
+
     /// <summary>Takes the nearest spot where nobody vanishes. False if there is none.</summary>
     /// <param name="spot">Where it would land.</param>
     public bool Find(ref Vector2 spot)
     {
         if (item.coll == null) return true;
-        var (first, size) = (spot, BoxAt(spot).Size);
+        var size = BoxAt(spot).Size;
         var step = new Vector2(MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
-        var around = new Sightlines(Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))), Counts);
+        around = new(Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))), Counts);
+        if (FindAround(ref spot, step)) return true;
+        // A thing may stay where a finger still gets at a corner of it.
+        if (!item.IsCharacter()) return FreePointsAt(spot) > 0;
+        if (platform is not TransferItem) return false;
+        // In a full lift they move closer together.
+        fewest = Sightlines.FewestFreeInCrowd;
+        return FindAround(ref spot, step / 2);
+    }
+
+    /// <summary>Whoever steps aside leaves buttons free, if there is room a little farther on.</summary>
+    bool FindAround(ref Vector2 spot, Vector2 step)
+    {
+        Vector2? beforeButtons = null;
+        float farthest = MostSteps;
         foreach (var way in ways)
         {
-            if ((way == default ? first : FindSpot(first + way * step)) is not { } free || ComeForward(free, around) is not { } found) continue;
-            if (HidesOthers(found, around, isChosen: found == first)) continue;
-            spot = found;
-            return true;
+            var isChosen = way == default;
+            if (MathF.Abs(way.X) > farthest || (isChosen ? spot : FindSpot(spot + way * step)) is not { } free || FindAt(free, isChosen) is not { } found) continue;
+            if (isChosen || !item.IsCharacter() || !around.HasButtons(BoxAt(found), DepthAt(found)))
+            {
+                spot = found;
+                return true;
+            }
+            if (beforeButtons == null) (beforeButtons, farthest) = (found, MathF.Abs(way.X) + StepsForButtons);
         }
-        // A thing may stay where a finger still gets at a corner of it.
-        return !item.IsCharacter() && around.FreePoints(item, BoxAt(spot), DepthAt(spot)).Count > 0;
+        spot = beforeButtons ?? spot;
+        return beforeButtons != null;
+    }
+
+    /// <summary>There, or else nearer or farther there. Null if somebody or something would vanish anyway.</summary>
+    Vector2? FindAt(Vector2 spot, bool isChosen)
+    {
+        var before = ComeForward(spot);
+        // A thing stands before whatever the player has put it before, but chooses no such spot itself.
+        var mayHide = isChosen && before == spot && !item.IsCharacter();
+        return before != null && (mayHide || !HiddenAt(before.Value).Any()) ? before : StepBehind(spot);
     }
 
     /// <summary>The nearest spot before all that would hide it. Null if the surface ends before that.</summary>
-    Vector2? ComeForward(Vector2 spot, Sightlines around)
+    Vector2? ComeForward(Vector2 spot)
     {
-        var fewest = item.IsCharacter() || platform?.IsGround() == false ? Sightlines.FewestFree : Sightlines.FewestFreeOnGround;
-        while (!around.Show(item, BoxAt(spot), DepthAt(spot), fewest))
+        while (!IsSeenAt(spot))
         {
             // What stands elsewhere stays before it.
             var covers = around.Before(BoxAt(spot), DepthAt(spot)).Select(FindStanding).OfType<BaseItem>().ToList();
@@ -64,10 +99,32 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return spot;
     }
 
-    /// <summary>People never hide people. A thing stands before whatever the player has put it before, but chooses no such spot itself.</summary>
-    bool HidesOthers(Vector2 spot, Sightlines around, bool isChosen) => item.IsCharacter()
-        ? around.AreCovered(BoxesAt(spot), DepthAt(spot), static other => other.IsCharacter())
-        : !isChosen && around.AreCovered(BoxesAt(spot), DepthAt(spot), static other => other.CanDrag());
+    /// <summary>Just behind all whom it would hide there, as in a group picture. Null if it isn't seen there, or they stand elsewhere.</summary>
+    Vector2? StepBehind(Vector2 spot)
+    {
+        while (HiddenAt(spot).ToList() is { Count: > 0 } hidden)
+        {
+            var standing = hidden.Select(FindStanding).OfType<BaseItem>().ToList();
+            if (standing.Count == 0) return null;
+            var behind = spot with { Y = spot.Y + standing.Max(static other => other.archiveData.y) - HeightAt(spot) + JustBehind };
+            if (behind.Y <= spot.Y || FindSpot(behind) is not { } found || found.Y != behind.Y) return null;
+            spot = found;
+        }
+        return IsSeenAt(spot) ? spot : null;
+    }
+
+    bool IsSeenAt(Vector2 spot) => FreePointsAt(spot) >= fewest;
+
+    int FreePointsAt(Vector2 spot) => around.FreePoints(item, BoxAt(spot), DepthAt(spot), platform).Count;
+
+    IEnumerable<BaseItem> HiddenAt(Vector2 spot) => around.CoveredBy(BoxesAt(spot), DepthAt(spot), FewestFreeOf);
+
+    /// <summary>People never hide people: of a seller behind the counter that somebody climbs onto, more than a head stays free.</summary>
+    int FewestFreeOf(BaseItem other)
+    {
+        if (!item.IsCharacter()) return other.CanDrag() && platform?.IsPartOf(other) != true ? Sightlines.FewestFree : 0;
+        return !other.IsCharacter() ? 0 : FindStanding(other) == null ? Sightlines.MoreThanHalf : fewest;
+    }
 
     /// <summary>The spot itself, or on the ground the one before the furniture that stands there. Null if there is none.</summary>
     Vector2? FindSpot(Vector2 wanted)
@@ -104,8 +161,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return other;
     }
 
-    /// <summary>What it is put onto has its own room for it, whatever else stands there.</summary>
-    bool Counts(BaseItem other) => !other.IsPartOf(item) && other != platform && platform?.IsParentItem(other) != true
+    bool Counts(BaseItem other) => !other.IsPartOf(item)
         && (item.IsCharacter() || other.IsCharacter() || (platform == null || platform.IsGround() ? !IsPiledOnto(other) : Sightlines.ShutsOff(other)));
 
     /// <summary>Notes are put onto notes, and before the machine that is handing it out a thing would cover the buttons.</summary>
