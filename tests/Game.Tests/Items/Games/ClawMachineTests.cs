@@ -104,5 +104,19 @@ public sealed class ClawMachineTests : IDisposable
             place.Drop(brick, 12.6f, 2);
             place.Run(seconds: 1.5f);
         }
+
+        // He has no glass: a finger takes the brick from his pallet, and out of his beak.
+        foreach (var wait in (float[])[0, 4])
+        {
+            if (wait > 0) place.Tap(crane.model!.Find("Btn")!);
+            place.Run(wait);
+            Assert.Same(crane, brick.parentItem);
+            place.Drag(brick.coll!.Bounds.Center, new Vector2(17, 3));
+            place.Run(seconds: 8);
+            Assert.Null(brick.parentItem);
+            Assert.Equal((AnimStage.Static, 0), (((GameMachine2Item)crane).animStage, brick.GetLocalRotation()));
+            place.Drop(brick, 12.6f, 2);
+            place.Run(seconds: 1.5f);
+        }
     }
 }

@@ -3,8 +3,8 @@ namespace Brambletown.Game;
 /// <summary>
 /// The claw machine. What is put into it can't be touched any more, only won: a stick steers the claw, and a button sends it
 /// down. <c>scriptParams</c> may hold the claw's top, bottom, left, right, the x of the chute, and how low it reaches for a prize.
-/// With the key "ct" it grips prizes by their top, and with "odds" it keeps one in so many: a crane's brick always arrives. A fixed
-/// child that takes things is the tray below the chute.
+/// With the key "ct" it grips prizes by their top, and with "odds" it keeps one in so many: a crane's brick always arrives. With
+/// "open" it has no glass, so fingers take what lies in it. A fixed child that takes things is the tray below the chute.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.GAME_MACHINE_2), Saves(AttributeName.STRING_PARAM)]
 [Needs("Model/Rocker/Pole", "Model/Btn", "Model/DropPoint", "Model/PlaceMinY", "Model/PlaceMaxY")]
@@ -22,7 +22,7 @@ public partial class GameMachine2Item : BaseItem
     BaseItem? targetPlatform;
     float rockerAngle;
     int odds = UsualOdds;
-    bool isClampTop;
+    bool isClampTop, isOpen;
 
     /// <summary>What the claw reaches for or holds. Its index is saved.</summary>
     public BaseItem? clampItem
@@ -44,7 +44,7 @@ public partial class GameMachine2Item : BaseItem
             (CLAMP_MAX_Y, CLAMP_MIN_Y, CLAMP_MIN_X, CLAMP_MAX_X, CLAMP_DROP_X, CLAMP_DOWN_MIN_Y) = (top, bottom, left, right, chute, reach);
         else if (!Params.IsEmpty) LogBadData("scriptParams should be six numbers: top, bottom, left, right, chute, reach");
         clampDownY = CLAMP_MIN_Y;
-        isClampTop = Params.Key("ct").Exists;
+        (isClampTop, isOpen) = (Params.Key("ct").Exists, Params.Key("open").Exists);
         odds = Math.Max(1, (int)Params.Key("odds").Number(or: UsualOdds));
     }
 
@@ -102,9 +102,10 @@ public partial class GameMachine2Item : BaseItem
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        item!.SetAllCollidersEnabled(false);
         // A basket among the prizes is no tray. What lies on the tray has been won, and can be taken.
-        if (item.itemData is not { canPlaceTypes: not null, canDrag: false }) return true;
+        var isTray = item!.itemData is { canPlaceTypes: not null, canDrag: false };
+        if (isTray || !isOpen) item.SetAllCollidersEnabled(false);
+        if (!isTray) return true;
         targetPlatform = item;
         item.SetChildsColliderEnabled(true);
         return true;
