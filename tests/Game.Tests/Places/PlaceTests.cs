@@ -108,7 +108,7 @@ public class PlaceTests
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
-    /// <summary>What small things sink into: an apple is let go all over each sofa, coach and basket. Some hide it, but soon hand it out again.</summary>
+    /// <summary>What small things sink into: an apple is let go all over each sofa, coach and basket. Some hide it or keep every finger from it, but soon hand it out again.</summary>
     static IEnumerable<string> LoseInFurniture(TestPlace place)
     {
         const int steps = 6;
@@ -133,7 +133,7 @@ public class PlaceTests
             const float fewest = 0.25f;
             if (thing.isDestroy || thing.parentItem != furniture) return false;
             thing.depthSystem.SortBaseNode();
-            return Sight.In(furniture, thing) < fewest;
+            return Sight.In(furniture, thing) < fewest || thing.coll!.IsActive && Sight.ReachOf(thing) == 0 && ItemTouchPoint.TouchedAt(thing.coll.Bounds.Center) == furniture;
         }
     }
 
