@@ -56,7 +56,8 @@ public sealed class LandingTests : IDisposable
     [InlineData("supermarketcheckout", "character7", "character4")]
     [InlineData("hospitallift", "character23", "character7")]
     [InlineData("hospitallift", "character7", "character4", "bakeryseller")]
-    public void All_who_are_let_go_at_one_spot_of_a_counter_or_a_lift_are_seen(string id, params string[] people)
+    [InlineData("skateparkrun", "character7", "character4")]
+    public void All_who_are_let_go_at_one_spot_of_a_counter_a_lift_or_a_ramp_are_seen(string id, params string[] people)
     {
         const float enough = 0.3f;
         place.Add(id, x: 12);

@@ -46,6 +46,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         var size = BoxAt(spot).Size;
         var step = new Vector2(MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
         around = new(Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))), Counts);
+        // Who is let go left of somebody stays there.
+        if (HiddenAt(spot).FirstOrDefault()?.GetPosition().X > spot.X) step.X = -step.X;
         if (FindAround(ref spot, step)) return true;
         // A thing may stay where a finger still gets at a corner of it.
         if (!item.IsCharacter()) return FreePointsAt(spot) > 0;
@@ -63,7 +65,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         foreach (var way in ways)
         {
             var isChosen = way == default;
-            if (MathF.Abs(way.X) > farthest || (isChosen ? spot : FindSpot(spot + way * step)) is not { } free || FindAt(free, isChosen) is not { } found) continue;
+            if (MathF.Abs(way.X) > farthest || (isChosen ? spot : FindSpot(spot + way * step, slope: MathF.Abs(way.X * step.X))) is not { } free || FindAt(free, isChosen) is not { } found) continue;
             if (isChosen || !item.IsCharacter() || !around.HasButtons(BoxAt(found), DepthAt(found)))
             {
                 spot = found;
@@ -127,12 +129,13 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     }
 
     /// <summary>The spot itself, or on the ground the one before the furniture that stands there. Null if there is none.</summary>
-    Vector2? FindSpot(Vector2 wanted)
+    /// <param name="slope">On a ramp it may lie so much higher or lower.</param>
+    Vector2? FindSpot(Vector2 wanted, float slope = 0)
     {
         if (findBelow(wanted + new Vector2(0, JustBefore / 2)) is not { result: true, position: var found }) return null;
         if (MathF.Abs(found.Y - wanted.Y) < JustBefore) found.Y = wanted.Y;
         // A lift is narrow: where a whole step would end in its wall, they go as far as that.
-        if (platform != null) return found.Y == wanted.Y ? found : null;
+        if (platform != null) return MathF.Abs(found.Y - wanted.Y) <= slope ? found : null;
         if (MathF.Abs(found.X - wanted.X) >= JustBefore) return null;
         return found.Y <= wanted.Y ? found : found.Y - wanted.Y < BeforeTheEdge ? wanted : null;
     }
