@@ -30,7 +30,6 @@ public sealed unsafe partial class Window
                 host.Callbacks.AppFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                ExpectNoRelease();
                 host.Touches.CancelAll(Now);
                 host.Callbacks.AppFocus(false);
                 break;
@@ -47,8 +46,6 @@ public sealed unsafe partial class Window
                 host.Touches.Press(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.button == (byte)SDLButton.SDL_BUTTON_LEFT:
-                PressUntold();
-                untold = Untold.Nothing;
                 host.Touches.Release(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:

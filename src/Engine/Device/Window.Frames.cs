@@ -83,7 +83,6 @@ public sealed unsafe partial class Window
             if (isMinimised) pace.Rest();
             else if (!host.HasQuit)
             {
-                AskForPress();
                 FrameBegins?.Invoke();
                 host.Step(FrameTime ?? pace.Start(Now));
             }

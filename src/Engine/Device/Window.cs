@@ -35,7 +35,7 @@ public sealed unsafe partial class Window : IDisposable
             SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
         Painter.PrepareDriver();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new DeviceException($"No display to open a window on: {SDL_GetError()}");
-        DisplayTime.Start();
+        DisplayEvents.Start();
         if (!Open(title, SDL_GL_CONTEXT_PROFILE_CORE, 3, 3, out window, out context))
         {
             var why = SDL_GetError();
