@@ -23,6 +23,7 @@ static unsafe class DisplayEvents
     static double time;
 
     static Vector2? pointerAt;
+    static uint lastPress;
 
     /// <summary>Once SDL has chosen a desktop.</summary>
     public static void Start()
@@ -64,9 +65,17 @@ static unsafe class DisplayEvents
         if (happened->Type is >= SDL_EventType.SDL_EVENT_MOUSE_MOTION and <= SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
             or >= SDL_EventType.SDL_EVENT_FINGER_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED)
             happened->common.timestamp = (ulong)(time * 1e9);
+        if (happened->Type is not (SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)) return true;
         // After such a drag, SDL doesn't notice where the pointer comes back into the window.
-        if (happened->Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP && pointerAt is { } place)
-            (happened->button.x, happened->button.y) = (place.X, place.Y);
+        if (pointerAt is { } place) (happened->button.x, happened->button.y) = (place.X, place.Y);
+        return happened->Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP || IsNewPress();
+    }
+
+    /// <summary>A busy window manager keeps back the pointer's press until the mouse has told the whole tap, which would then count twice.</summary>
+    static bool IsNewPress()
+    {
+        if (stamp == lastPress) return false;
+        lastPress = stamp;
         return true;
     }
 
