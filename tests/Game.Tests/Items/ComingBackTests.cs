@@ -63,6 +63,44 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
+    public void What_somebody_brings_from_the_water_of_another_place_is_dry_there()
+    {
+        var (ida, block) = (place.Add<CharacterItem>("ida", x: 5), place.Add("holdnut", 3));
+        place.Give(block, ida.rightHand!.lowerArm!);
+        place.Add("barepool", x: 10);
+        place.Drop(ida, 10, 5);
+        place.Run(2f);
+        Assert.True(block.inWater && block.parentItem == ida);
+        place.Enter(TestPlace.BareHouse);
+        ida = (CharacterItem)place.Scene.GetItemById("ida")!;
+        Assert.True(ida.InStorageBox());
+        place.Scene.AttachItemToLayer(ida, GameConst.LAYER_SCENE);
+        place.Drop(ida, 6, 5);
+        place.Drop(place.Scene.GetItemById("holdnut")!, 9, 5);
+        place.Run(2f);
+        var (stood, lay) = (place.Scene.GetItemById("ida")!.GetPosition(), place.Scene.GetItemById("holdnut")!.GetPosition());
+
+        place.Enter(TestPlace.BareHouse);
+
+        Assert.Equal((stood, lay), (place.Scene.GetItemById("ida")!.GetPosition(), place.Scene.GetItemById("holdnut")!.GetPosition()));
+    }
+
+    [Fact]
+    public void What_falls_out_of_the_water_without_a_finger_lies_where_it_fell()
+    {
+        var block = place.Add("block", 3);
+        place.Add("barepool", x: 10);
+        place.Drop(block, 10, 5);
+        place.Run(2f);
+        Assert.True(block.inWater);
+        block.ReleaseFromParent();
+        block.DropDown(block.GetPosition().XY, needCheckPlatform: false);
+        place.Run(2f);
+        Assert.Null(block.parentItem);
+        Assert.Equal(block.GetPosition().XY, ComeBackTo(block).GetPosition().XY);
+    }
+
+    [Fact]
     public void What_was_in_the_hand_or_in_the_air_has_landed()
     {
         var (held, falling) = (place.Add("block", 3), place.Add("block", 6));

@@ -28,6 +28,7 @@ public partial class BaseItem
     /// <param name="needChangeShader">Whether it looks different below the surface.</param>
     public void InWater(bool val, float newWaterHeight, bool needChangeColor, Color color, bool needWaterLine, bool needChangeShader)
     {
+        if (!val) ForgetOtherWater();
         if (!SetInWater(val, newWaterHeight, needChangeColor, color, needWaterLine, needChangeShader)) return;
         if (val) archiveData.y = waterHeight;
         foreach (var child in childItems) child.InWater(val, waterHeight, needChangeColor, color, needWaterLine: false, needChangeShader);
@@ -60,6 +61,14 @@ public partial class BaseItem
         }
         if (needWaterLine && ParentIsWater()) AddWaterLine(isForce: false);
         return true;
+    }
+
+    /// <summary>Who comes out of the drawer may have been in the water of another place, with all that they hold: its height isn't theirs here.</summary>
+    void ForgetOtherWater()
+    {
+        if (inWater || isDiving) return;
+        floatValue = floatY = floatRange = waterHeight = 0;
+        foreach (var child in childItems) child.ForgetOtherWater();
     }
 
     /// <summary>Called when the item enters or leaves water, before its shader changes; <c>inWater</c> is new by then.</summary>

@@ -51,7 +51,8 @@ public partial class FoodItem
     public override void LateTick()
     {
         base.LateTick();
-        if (boiling.Ends() && itemData.createIds is { Length: > 0 } boiled)
-            ChangeInPlace(Chance.Pick(boiled))?.ResetWaterData(waterHeight, floatValue, floatY, floatRange);
+        if (!boiling.Ends() || itemData.createIds is not { Length: > 0 } boiled) return;
+        var (surface, value, y, range) = (waterHeight, floatValue, floatY, floatRange);
+        ChangeInPlace(Chance.Pick(boiled))?.ResetWaterData(surface, value, y, range);
     }
 }

@@ -42,6 +42,13 @@ public class WaterItem : BaseItem
         return true;
     }
 
+    /// <summary>Whatever takes it out: otherwise it would be saved at the water's height, and hang there next time.</summary>
+    public override void ReleaseAttachItem(BaseItem item)
+    {
+        base.ReleaseAttachItem(item);
+        item.InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
+    }
+
     public override bool IsWaterLineExist() => itemData.state != SHALLOW_WATER && !Says("NoneWaterLine");
 
     void CalculateWaterData(BaseItem item, bool updatePosition)
