@@ -119,6 +119,13 @@ public sealed partial class Scene
         // An unread record keeps its link for ever, also to somebody who has long since found another seat or place.
         var falls = unseated.Remove(item.archiveData) && item.parentItem == null && !item.InStorageBox();
         if (falls) item.archiveData.resetPlace = false;
+        // Older versions saved it at the height of a water that it had left.
+        if (item is { parentItem: null, inWater: false, waterHeight: not 0 } && !item.InStorageBox())
+        {
+            item.InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
+            // People's records tell where they stood.
+            falls |= !item.IsScriptType(ItemScriptTypeConst.CHARACTER);
+        }
         Try(item, static (item, _) => item.ResetState(), 0);
         if (falls) Try(item, static (item, _) => Fall(item), 0);
         if (IsOutOfReach(item)) Try(item, static (item, place) => BringIn(item, place), Borders);

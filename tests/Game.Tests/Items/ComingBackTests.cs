@@ -101,6 +101,20 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
+    public void What_an_older_version_has_hung_up_at_the_height_of_some_water_comes_down()
+    {
+        var block = place.Add("block", 3);
+        place.Drop(block, 3, 5);
+        place.Run(1f);
+        var floor = block.GetPosition().Y;
+        block.waterHeight = 6;
+        block = ComeBackTo(block);
+        place.Run(2f);
+        Assert.Equal(floor, block.GetPosition().Y, 3);
+        Assert.Equal(floor, ComeBackTo(block).GetPosition().Y, 3);
+    }
+
+    [Fact]
     public void What_was_in_the_hand_or_in_the_air_has_landed()
     {
         var (held, falling) = (place.Add("block", 3), place.Add("block", 6));
