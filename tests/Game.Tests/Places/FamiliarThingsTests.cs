@@ -35,6 +35,8 @@ public sealed class FamiliarThingsTests
     [InlineData(2, "bakerymuffin", 5240, 710, "bakerycounter")]
     [InlineData(9, "petshoptindog", 1150, 690, "petshopcounter")]
     [InlineData(13, "supermarketchocolate", 3750, 690, "supermarketcheckout")]
+    [InlineData(9, "milk", 1150, 700, "petshopcounter")]
+    [InlineData(9, "petshoplettuce", 1110, 695, "petshopcounter")]
     [InlineData(45, "hotspringmonkeychild", 2770, 935, null)]
     [InlineData(52, "waterfallgirl", 1138, 910, null)]
     public void Nobody_takes_what_is_only_put_before_them(int mapId, string id, float x, float y, string? on)
@@ -42,6 +44,15 @@ public sealed class FamiliarThingsTests
         using var place = new TestPlace(mapId);
         var thing = place.Take(id, x, y);
         Assert.Equal((true, on), (thing.IsAlive(), thing.parentItem?.itemData.id));
+    }
+
+    [Fact]
+    public void A_seller_is_fed_over_the_counter()
+    {
+        using var place = new TestPlace(9);
+        var (seller, biscuit) = (place.Scene.GetItemById("character91")!, place.Add("petshopbiscuit", x: 8));
+        place.Give(biscuit, ItemTouchPoint.SlotOf(seller, ItemComponentTrigger.Type.Mouth)!.Node);
+        Assert.False(biscuit.IsAlive());
     }
 
     [Theory]

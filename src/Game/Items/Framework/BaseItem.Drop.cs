@@ -37,12 +37,20 @@ public partial class BaseItem
         if (!CanEat()) return null;
         foreach (var part in itemCompColls)
         {
-            if (part.trigger?.type != ItemComponentTrigger.Type.Mouth || !part.item.CanEatThings()) continue;
+            if (part.trigger?.type != ItemComponentTrigger.Type.Mouth || !part.item.CanEatThings() || IsSetDownBefore(part)) continue;
             part.item.EatThings(this);
             BeEaten(part.item);
             return part.item;
         }
         return null;
+    }
+
+    /// <summary>What is put onto a counter isn't meant for the mouth above it, which only touches its upper half.</summary>
+    bool IsSetDownBefore(ColliderData mouth)
+    {
+        const float almostThere = 0.4f;
+        if (coll is not { Bounds: var box } || box.Center.Y >= mouth.coll.Bounds.Min.Y) return false;
+        return Hits.AllOnRay(box.Center, -Vector2.UnitY, box.Size.Y / 2 + almostThere, LayerConst.PLATFORM).Exists(board => board.Collider.Node.Depth < mouth.item.Node.Depth);
     }
 
     /// <summary>Called on the eater when food is dropped at its mouth, before the food's <see cref="BeEaten"/>.</summary>
