@@ -72,6 +72,7 @@ public sealed class FamiliarThingsTests
 
     [Theory]
     [InlineData("icerinkskate", ItemComponentTrigger.Type.LeftLeg)]
+    [InlineData("bowlingshoe", ItemComponentTrigger.Type.RightLeg)]
     [InlineData("childclothing1045", ItemComponentTrigger.Type.Body)]
     [InlineData("busstationpillow", ItemComponentTrigger.Type.Body)]
     public void What_hangs_there_for_children_fits_them(string id, ItemComponentTrigger.Type part)
