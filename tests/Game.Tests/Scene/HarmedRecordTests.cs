@@ -78,6 +78,10 @@ public sealed class HarmedRecordTests : IDisposable
         place.Add("picturewall", x: 10, y: 10.24f);
         place.Add("museumflyer", x: 15, y: 2);
         place.Drop(place.Add("drawingcat", x: 1), 10, 4);
+        // A ride is only passing behind something.
+        var rider = place.Add("rubberduck", x: 1);
+        Assert.True(place.Add("firestationcradle", x: 15, y: 2.1f).AttachItem(rider, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        rider.SetPosition(15, 4);
         place.Add("boatyardfrog", x: 6, y: 1.4f);
         // What is buried is found by digging.
         place.Add("pearl", x: 12, y: 1.02f);
@@ -90,6 +94,7 @@ public sealed class HarmedRecordTests : IDisposable
         });
         Assert.All(hidden.Append("drawingcat"), id => Assert.NotNull(ItemTouchPoint.Of(place.Scene.GetItemById(id)!)));
         Assert.Equal(1.02f, place.Scene.GetItemById("pearl")!.GetPosition().Y, 3);
+        Assert.Equal("firestationcradle", place.Scene.GetItem(rider.archiveData.index)!.parentItem?.itemData.id);
     }
 
     [Fact]

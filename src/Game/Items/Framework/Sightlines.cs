@@ -72,9 +72,9 @@ sealed class Sightlines
         return [.. ItemTouchPoint.PointsIn(box, Steps).Where(point => !before.Exists(thing => thing.Shape.Contains(point)))];
     }
 
-    /// <summary>It gets every finger that is meant for what lies behind it, and can't be taken, pushed, wiped or opened away.</summary>
-    public static bool ShutsOff(BaseItem item) =>
-        item.CanTouch() && !item.CanDrag() && !item.itemData.lockCamera && item is not RubbishItem && !(item is OpenableItem door && (door.stopIPA == null || !door.IsClose()));
+    /// <summary>It gets every finger that is meant for what lies behind it, and can't be taken, pushed, wiped or opened away, nor can its table.</summary>
+    public static bool ShutsOff(BaseItem item) => item.CanTouch() && !item.CanDrag() && item.parentItem?.CanDrag() != true
+        && !item.itemData.lockCamera && item is not RubbishItem && !(item is OpenableItem door && (door.stopIPA == null || !door.IsClose()));
 
     /// <summary>It keeps neither eyes nor fingers from what is behind it, unless it wants to be touched.</summary>
     static bool IsSeenThrough(BaseItem item) => !item.CanTouch() && item.model?.Find("SeeThrough") != null;
