@@ -55,6 +55,20 @@ public sealed class FamiliarThingsTests
         Assert.False(biscuit.IsAlive());
     }
 
+    /// <summary>What counts is where the hand will lift it to.</summary>
+    [Theory]
+    [InlineData(17, 5, 2.6f, "policeconstable")]
+    [InlineData(10, 31.5f, 3.2f, "fruitshopcounter")]
+    public void A_hand_takes_what_is_seen_there_and_not_behind_a_till(int mapId, float x, float y, string taker)
+    {
+        using var place = new TestPlace(mapId);
+        CameraManager.Instance.SetPositionX(x);
+        place.Run(seconds: 1);
+        var duck = place.Add("rubberduck", x: x + 2);
+        place.Drop(duck, x, y);
+        Assert.Equal(taker, duck.parentItem?.itemData.id);
+    }
+
     [Theory]
     [InlineData(11, "postofficechild")]
     [InlineData(13, "supermarketcashier")]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Slot = Brambletown.Game.ItemComponentTrigger.Type;
 
 namespace Brambletown.Game;
@@ -62,10 +63,25 @@ public partial class BaseItem
         return false;
     }
 
-    /// <summary>What is let go over a till or somebody was meant for them, and not for the hand behind them.</summary>
-    bool IsHiddenIn(ItemComponentTrigger hand) =>
-        coll != null && hand.Node.GetComponent<Collider>() is { } palm
-        && !Sightlines.ShowIn(hand.owner, this, Rect.Around(palm.Bounds.Center, coll.Bounds.Size));
+    /// <summary>
+    /// What is let go over a till, a counter or the goods on it was meant for them, and not for the hand behind them. Before others the hand
+    /// only has to lift it into sight.
+    /// </summary>
+    bool IsHiddenIn(ItemComponentTrigger hand)
+    {
+        if (coll == null || hand.Node.GetComponent<Collider>() is not { Bounds.Center: var palm }) return false;
+        return !Sightlines.ShowIn(hand.owner, this, Rect.Around(palm, coll.Bounds.Size), static other => !other.CanDrag() || other.parentItem?.CanDrag() == false)
+            || !Sightlines.ShowIn(hand.owner, this, Rect.Around(PlaceInHand(hand, palm), coll.Bounds.Size));
+    }
+
+    /// <summary>Where it will be, nearly: people lift what they take, and hold it by its edge.</summary>
+    Vector2 PlaceInHand(ItemComponentTrigger hand, Vector2 palm)
+    {
+        if (!hand.owner.IsCharacter() || itemData.holdType == ItemData.HOLD_TYPE.Upright) return palm;
+        var bend = HoldPose.Of(itemData.holdHandState, hand.owner.IsChild()).Lower - hand.Node.LocalRotation;
+        var lifted = hand.Node.PointToWorld(Vector2.Transform(hand.Node.PointToLocal(palm), Matrix3x2.CreateRotation(float.DegreesToRadians(bend))));
+        return lifted + new Vector2(MathF.CopySign(GetWidth() / 3, palm.X - hand.owner.GetPosition().X), 0);
+    }
 
     /// <summary>A child's ears and cheeks are a little lower.</summary>
     public float GetPutFaceY(BaseItem? parentItem)
