@@ -22,6 +22,7 @@ static unsafe class DisplayEvents
     static uint stamp;
     static double time;
 
+    /// <summary>Where it says that the button was, if it is one.</summary>
     static Vector2? pointerAt;
     static uint lastPress;
 
@@ -42,6 +43,7 @@ static unsafe class DisplayEvents
             : *(int*)happened is >= KeyPress and <= LeaveNotify ? (uint)((nuint*)happened)[7]
             : 0;
         if (stamp != 0) time = clock.Read(stamp, SDL_GetTicksNS() / 1e9);
+        pointerAt = null;
         if (device != null && device->Kind is ButtonPress or ButtonRelease) NoteButton(ref *device);
         return true;
     }
