@@ -68,9 +68,13 @@ public partial class BaseItem
 
     /// <summary>
     /// What a finger lets go over somebody was meant for them. Furniture behind them doesn't take it: there it would be gone, and
-    /// before them it is seen.
+    /// before them it is seen. Nobody gets onto a fixed point behind a shut curtain, either.
     /// </summary>
-    bool IsBehindSomebody(BaseItem furniture, Rect box) => !Sightlines.ShowIn(furniture, this, box, static other => other.IsCharacter());
+    bool IsBehindSomebody(BaseItem furniture, Rect box)
+    {
+        var isForPeople = IsCharacter() && furniture.IsPointPlace();
+        return !Sightlines.ShowIn(furniture, this, box, other => isForPeople || other.IsCharacter());
+    }
 
     /// <summary>Some take a thing only if it is let go over them, others already when it touches them.</summary>
     /// <param name="item">The platform.</param>
