@@ -17,6 +17,7 @@ sealed class Sightlines
 
     readonly List<(Collider Shape, BaseItem Owner)> things = [];
     readonly Dictionary<BaseItem, List<Vector2>> free = [];
+    List<(Rect Box, BaseItem Machine)>? buttons;
 
     /// <param name="area">In the world.</param>
     /// <param name="counts">Leaves out what neither covers nor is covered.</param>
@@ -52,8 +53,13 @@ sealed class Sightlines
         select other;
 
     /// <summary>Whether that box would cover a machine's buttons, or most of something small that stays where it is.</summary>
-    public bool HasButtons(Rect box, double depth) => CoveredBy([box], depth, static item => IsFixed(item) ? MoreThanHalf : 0).Any()
-        || things.Exists(thing => IsFixed(thing.Owner) && thing.Owner.Node.Depth >= depth && ItemTouchPoint.ButtonsOf(thing.Owner).Exists(button => box.Overlaps(button.Bounds)));
+    public bool HasButtons(Rect box, double depth)
+    {
+        buttons ??= [.. things.Select(static thing => thing.Owner).Where(IsFixed).Distinct()
+            .SelectMany(static machine => ItemTouchPoint.ButtonsOf(machine).Select(button => (button.Bounds, machine)))];
+        return buttons.Exists(button => button.Machine.Node.Depth >= depth && box.Overlaps(button.Box))
+            || CoveredBy([box], depth, static item => IsFixed(item) ? MoreThanHalf : 0).Any();
+    }
 
     static bool IsFixed(BaseItem item) => item.CanTouch() && !item.CanDrag();
 
