@@ -16,6 +16,9 @@ static unsafe class DisplayEvents
     /// <summary>The number that a display gives its pointer, which all mice move.</summary>
     const int Pointer = 2;
 
+    /// <summary>In milliseconds: no press is kept back for longer. The display's times begin anew after fifty days.</summary>
+    const uint LongestWait = 30_000;
+
     static readonly DisplayClock clock = new();
 
     /// <summary>Of the event that SDL is turning into its own ones: as the display tells it, 0 for none, and in this program's seconds.</summary>
@@ -73,10 +76,11 @@ static unsafe class DisplayEvents
         return happened->Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP || IsNewPress();
     }
 
-    /// <summary>A busy window manager keeps back the pointer's press until the mouse has told the whole tap, which would then count twice.</summary>
+    /// <summary>A busy window manager keeps back the pointer's presses until the mouse has told whole taps, which would then count twice.</summary>
     static bool IsNewPress()
     {
-        if (stamp == lastPress) return false;
+        // So long before the last press: of a later one that is a huge number.
+        if (lastPress - stamp < LongestWait) return false;
         lastPress = stamp;
         return true;
     }
