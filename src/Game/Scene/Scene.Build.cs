@@ -122,7 +122,7 @@ public sealed partial class Scene
         // Older versions saved it at the height of a water that it had left.
         if (item is { parentItem: null, inWater: false, waterHeight: not 0 } && !item.InStorageBox())
         {
-            item.InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
+            item.LeaveWater();
             // People's records tell where they stood.
             falls |= !item.IsScriptType(ItemScriptTypeConst.CHARACTER);
         }

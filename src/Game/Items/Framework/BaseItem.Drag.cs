@@ -38,7 +38,7 @@ public partial class BaseItem
         ReleaseFromParent();
         // One finger was on it when another one shut the box over it.
         if (!Node.Active) SetVisible(true);
-        InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
+        LeaveWater();
         forceStand = false;
         this.isInSBArea = isInSBArea;
         SetComponentTriggerEnabled(true);

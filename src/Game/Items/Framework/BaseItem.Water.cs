@@ -34,6 +34,9 @@ public partial class BaseItem
         foreach (var child in childItems) child.InWater(val, waterHeight, needChangeColor, color, needWaterLine: false, needChangeShader);
     }
 
+    /// <summary>With all that hangs on it.</summary>
+    public void LeaveWater() => InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
+
     /// <summary>Into water in which things stand on the bottom. The rest is as in deep water.</summary>
     public void InShallowWater(bool val, float newWaterHeight, bool needChangeColor, Color color, bool needWaterLine, bool needChangeShader)
     {

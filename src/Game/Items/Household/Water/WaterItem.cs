@@ -46,7 +46,7 @@ public class WaterItem : BaseItem
     public override void ReleaseAttachItem(BaseItem item)
     {
         base.ReleaseAttachItem(item);
-        item.InWater(false, 0, needChangeColor: false, Color.White, needWaterLine: true, needChangeShader: true);
+        item.LeaveWater();
     }
 
     public override bool IsWaterLineExist() => itemData.state != SHALLOW_WATER && !Says("NoneWaterLine");
