@@ -72,8 +72,8 @@ public partial class BaseItem
     /// </summary>
     bool IsBehindSomebody(BaseItem furniture, Rect box)
     {
-        var isForPeople = IsCharacter() && furniture.IsPointPlace();
-        return !Sightlines.ShowIn(furniture, this, box, other => isForPeople || other.IsCharacter());
+        var thingsCount = IsCharacter() && furniture.IsPointPlace();
+        return !Sightlines.ShowIn(furniture, this, box, other => thingsCount || other.IsCharacter());
     }
 
     /// <summary>Some take a thing only if it is let go over them, others already when it touches them.</summary>
