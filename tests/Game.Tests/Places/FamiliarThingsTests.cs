@@ -58,7 +58,7 @@ public sealed class FamiliarThingsTests
     /// <summary>What counts is where the hand will lift it to.</summary>
     [Theory]
     [InlineData(17, 5, 2.6f, "policeconstable")]
-    [InlineData(10, 31.5f, 3.2f, "fruitshopcounter")]
+    [InlineData(10, 31.5f, 2.9f, "fruitshopcounter")]
     public void A_hand_takes_what_is_seen_there_and_not_behind_a_till(int mapId, float x, float y, string taker)
     {
         using var place = new TestPlace(mapId);
