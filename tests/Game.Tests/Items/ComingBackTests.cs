@@ -46,6 +46,18 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
+    public void Who_stands_before_whom_is_as_it_was_after_a_visit_elsewhere()
+    {
+        string[] people = ["character7", "character4", "character23", "bakeryseller"];
+        for (var i = 0; i < people.Length; i++) place.Add(people[i], x: 8 + 0.4f * i);
+        var before = FromNearest();
+        foreach (var id in (int[])[TestPlace.BareHouse, TestPlace.BareRoom]) place.Enter(id);
+        Assert.Equal(before, FromNearest());
+
+        string[] FromNearest() => [.. people.OrderBy(id => place.Scene.GetItemById(id)!.Node.Depth)];
+    }
+
+    [Fact]
     public void What_has_left_the_water_and_become_something_else_stays_dry()
     {
         var block = place.Add("block", 3);

@@ -75,6 +75,8 @@ public partial class BaseItem
         }
         else PackArchiveData(json, Y, position.Y);
         if (parentItem is TransferItem vehicle) PackArchiveData(json, LOAD_ORDER, vehicle.childItems.IndexOf(this));
+        // Who stands in another place is saved from the drawer.
+        else if (data.mapId != Scene.Instance.GetMapId()) PackArchiveData(json, LOAD_ORDER, data.loadOrder);
         else if (parentItem == null && !InStorageBox()) PackArchiveData(json, LOAD_ORDER, depthSystem.OrderInParent);
         if (!HasPlaceInCab) return;
         var inside = parentItem != null && parentItem.IsScriptType(ItemScriptTypeConst.ELEVATOR) ? local : new(data.localX, data.localY);
