@@ -72,8 +72,8 @@ public partial class CharacterItem
             CheckPlatform(at, LayerConst.PLATFORM, bench, bench.GetPlatform(), checkDir: 0, calPlacePoint: true, placeAngle: 0, ignoreStopPA: true)
                 is { result: true, position: var spot } ? spot : null;
 
-        // To whoever sits nearest.
-        float RoomAt(Vector2 spot) => bench.childItems.Where(other => other != this && other.attachType == AttachType.Sit)
+        // To whoever is nearest, also in somebody's arms.
+        float RoomAt(Vector2 spot) => bench.GetAllChilds().Where(other => other != this && other.IsCharacter())
             .Select(other => 2 * MathF.Abs(other.GetPosition().X - spot.X) / (GetWidth() + other.GetWidth())).DefaultIfEmpty(RoomToSit).Min();
     }
 
