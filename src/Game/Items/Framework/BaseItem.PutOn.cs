@@ -74,13 +74,15 @@ public partial class BaseItem
             || !Sightlines.ShowIn(hand.owner, this, Rect.Around(PlaceInHand(hand, palm), coll.Bounds.Size));
     }
 
-    /// <summary>Where it will be, nearly: people lift what they take, and hold it by its edge.</summary>
+    /// <summary>Where it will be, nearly: people lift what they take, and hold it by its edge, or hug it.</summary>
     Vector2 PlaceInHand(ItemComponentTrigger hand, Vector2 palm)
     {
         if (!hand.owner.IsCharacter() || itemData.holdType == ItemData.HOLD_TYPE.Upright) return palm;
-        var bend = HoldPose.Of(itemData.holdHandState, hand.owner.IsChild()).Lower - hand.Node.LocalRotation;
-        var lifted = hand.Node.PointToWorld(Vector2.Transform(hand.Node.PointToLocal(palm), Matrix3x2.CreateRotation(float.DegreesToRadians(bend))));
-        return lifted + new Vector2(MathF.CopySign(GetWidth() / 3, palm.X - hand.owner.GetPosition().X), 0);
+        var bend = HoldPose.Of(itemData.holdHandState, hand.owner.IsChild()).Lower;
+        var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(bend - hand.Node.LocalRotation));
+        var lifted = hand.Node.PointToWorld(Vector2.Transform(hand.Node.PointToLocal(palm), turn));
+        var middle = hand.owner.GetPosition().X;
+        return lifted with { X = bend < 0 ? middle : lifted.X + MathF.CopySign(GetWidth() / 3, palm.X - middle) };
     }
 
     /// <summary>A child's ears and cheeks are a little lower.</summary>
