@@ -52,6 +52,17 @@ public sealed class LandingTests : IDisposable
         Assert.InRange(MathF.Abs(other.GetPosition().X - tall.GetPosition().X), 0.2f, 0.9f);
     }
 
+    [Fact]
+    public void A_baby_that_is_let_go_a_little_behind_a_girl_comes_forward()
+    {
+        place.Enter(96);
+        var (girl, baby) = (place.Add("schoolida", x: 44.7f, y: 1.2f), place.Add("baby1", x: 42));
+        baby.SetPosition(44.7f, 1.5f);
+        baby.DropDown(baby.GetPosition().XY, needUpdateState: false);
+        baby.depthSystem.SortBaseNode();
+        Assert.True(baby.Node.Depth < girl.Node.Depth);
+    }
+
     [Theory]
     [InlineData("supermarketcheckout", "character7", "character4")]
     [InlineData("hospitallift", "character23", "character7")]

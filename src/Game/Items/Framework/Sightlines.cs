@@ -15,7 +15,10 @@ sealed class Sightlines
     /// <summary>The same in a full lift: a finger finds them.</summary>
     public const int FewestFreeInCrowd = 5;
 
-    readonly List<(Collider Shape, BaseItem Owner)> things = [];
+    /// <summary>Hair and sleeves are drawn that far beyond somebody's collider.</summary>
+    const float Hair = 0.1f;
+
+    readonly List<Thing> things = [];
     readonly Dictionary<BaseItem, List<Vector2>> free = [];
     List<(Rect Box, BaseItem Machine)>? buttons;
 
@@ -25,7 +28,7 @@ sealed class Sightlines
     {
         foreach (var hit in Hits.InBox(area.Center, area.Size, 0, LayerConst.ITEM))
             if (BaseItem.OwnerOfModel(hit) is { } owner && owner.GetLayer() == GameConst.LAYER_SCENE && counts(owner) && !IsSeenThrough(owner) && !IsCarried(owner))
-                things.Add((hit, owner));
+                things.Add(new(owner, hit, BoxOf(owner, hit.Bounds)));
     }
 
     /// <summary>Whether enough would be free of an item that somebody or something takes into that box.</summary>
@@ -38,7 +41,7 @@ sealed class Sightlines
 
     /// <summary>What covers some of that box.</summary>
     public IEnumerable<BaseItem> Before(Rect box, double depth) =>
-        things.Where(thing => thing.Owner.Node.Depth < depth && thing.Shape.Bounds.Overlaps(box)).Select(static thing => thing.Owner);
+        things.Where(thing => thing.Owner.Node.Depth < depth && thing.Box.Overlaps(box)).Select(static thing => thing.Owner);
 
     /// <summary>Of whom too little would be free behind such boxes.</summary>
     /// <param name="fewestOf">So many points have to stay free, of those that were; 0 for what may vanish.</param>
@@ -73,9 +76,9 @@ sealed class Sightlines
     /// <param name="carrier">What it stands on has its own room for it, and so has what carries that.</param>
     public List<Vector2> FreePoints(BaseItem item, Rect box, double depth, BaseItem? carrier)
     {
-        var before = things.FindAll(thing => thing.Owner.Node.Depth < depth && thing.Shape.Bounds.Overlaps(box)
+        var before = things.FindAll(thing => thing.Owner.Node.Depth < depth && thing.Box.Overlaps(box)
             && !thing.Owner.IsPartOf(item) && carrier?.IsPartOf(thing.Owner) != true);
-        return [.. ItemTouchPoint.PointsIn(box, Steps).Where(point => !before.Exists(thing => thing.Shape.Contains(point)))];
+        return [.. ItemTouchPoint.PointsIn(box, Steps).Where(point => !before.Exists(thing => thing.Covers(point)))];
     }
 
     /// <summary>It gets every finger that is meant for what lies behind it, and can't be taken, pushed, wiped or opened away, nor can its table.</summary>
@@ -89,5 +92,14 @@ sealed class Sightlines
     {
         while (item is { isDrag: false }) item = item.parentItem;
         return item != null;
+    }
+
+    /// <summary>What an item covers whose collider has these bounds.</summary>
+    public static Rect BoxOf(BaseItem item, Rect bounds) =>
+        item.IsCharacter() ? Rect.Around(bounds.Center, bounds.Size + new Vector2(2 * Hair, 0)) : bounds;
+
+    readonly record struct Thing(BaseItem Owner, Collider Shape, Rect Box)
+    {
+        public bool Covers(Vector2 point) => Box.Contains(point) && (Owner.IsCharacter() || Shape.Contains(point));
     }
 }

@@ -12,13 +12,13 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 {
     const float JustBefore = 0.01f;
 
-    /// <summary>The least that the order of depth sees, and so little that it is still on the same board.</summary>
-    const float JustBehind = 0.002f;
+    /// <summary>The least that the order of depth sees, and so little that it is still on the same board. Nobody goes much farther back.</summary>
+    const float JustBehind = 0.002f, MostBehind = 0.3f;
 
     /// <summary>Before whoever stands at the near edge of the ground there is room for a few things, that far over the edge.</summary>
     const float BeforeTheEdge = 0.05f;
 
-    /// <summary>From one spot to the next beside it, in widths, up to a limit; and so many of them to each side.</summary>
+    /// <summary>From one spot to the next beside it: for people the longest, for things in widths. And so many of them to each side.</summary>
     const float StepAside = 0.4f, LongestStep = 0.5f;
     const int MostSteps = 10, StepsForButtons = 2;
 
@@ -44,7 +44,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         if (item.coll == null) return true;
         var size = BoxAt(spot).Size;
-        var step = new Vector2(MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
+        var step = new Vector2(item.IsCharacter() ? LongestStep : MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
         around = new(Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))), Counts);
         // Who is let go left of somebody stays there.
         if (HiddenAt(spot).FirstOrDefault()?.GetPosition().X > spot.X) step.X = -step.X;
@@ -86,16 +86,19 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return before != null && (mayHide || !HiddenAt(before.Value).Any()) ? before : StepBehind(spot);
     }
 
-    /// <summary>The nearest spot before all that would hide it. Null if the surface ends before that.</summary>
+    /// <summary>
+    /// The nearest spot before all that would hide it; people also come forward to show more than half of themselves. Null if the surface
+    /// ends before that.
+    /// </summary>
     Vector2? ComeForward(Vector2 spot)
     {
-        while (!IsSeenAt(spot))
+        var wanted = item.IsCharacter() ? Sightlines.MoreThanHalf : fewest;
+        while (FreePointsAt(spot) is var free && free < wanted)
         {
             // What stands elsewhere stays before it.
             var covers = around.Before(BoxAt(spot), DepthAt(spot)).Select(FindStanding).OfType<BaseItem>().ToList();
-            if (covers.Count == 0) return null;
-            var before = spot with { Y = spot.Y + covers.Max(static other => other.archiveData.y) - HeightAt(spot) - JustBefore };
-            if (FindSpot(before) is not { } found || found.Y >= spot.Y) return null;
+            var before = covers.Count == 0 ? spot : spot with { Y = spot.Y + covers.Max(static other => other.archiveData.y) - HeightAt(spot) - JustBefore };
+            if (before.Y >= spot.Y || FindSpot(before) is not { } found || found.Y >= spot.Y) return free >= fewest ? spot : null;
             spot = found;
         }
         return spot;
@@ -104,18 +107,17 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>Just behind all whom it would hide there, as in a group picture. Null if it isn't seen there, or they stand elsewhere.</summary>
     Vector2? StepBehind(Vector2 spot)
     {
+        var farthest = spot.Y + MostBehind;
         while (HiddenAt(spot).ToList() is { Count: > 0 } hidden)
         {
             var standing = hidden.Select(FindStanding).OfType<BaseItem>().ToList();
             if (standing.Count == 0) return null;
             var behind = spot with { Y = spot.Y + standing.Max(static other => other.archiveData.y) - HeightAt(spot) + JustBehind };
-            if (behind.Y <= spot.Y || FindSpot(behind) is not { } found || found.Y != behind.Y) return null;
+            if (behind.Y <= spot.Y || behind.Y > farthest || FindSpot(behind) is not { } found || found.Y != behind.Y) return null;
             spot = found;
         }
-        return IsSeenAt(spot) ? spot : null;
+        return FreePointsAt(spot) >= fewest ? spot : null;
     }
-
-    bool IsSeenAt(Vector2 spot) => FreePointsAt(spot) >= fewest;
 
     int FreePointsAt(Vector2 spot) => around.FreePoints(item, BoxAt(spot), DepthAt(spot), platform).Count;
 
@@ -148,7 +150,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         var (from, scale) = (item.GetPosition().XY, Vector2.Abs(item.GetLocalScale().XY));
         var boxes = item.GetAllChilds().Select(static child => child.coll?.Bounds).OfType<Rect>();
-        return [BoxAt(spot), .. boxes.Select(box => new Rect((box.Min - from) / scale + spot, (box.Max - from) / scale + spot))];
+        return [Sightlines.BoxOf(item, BoxAt(spot)), .. boxes.Select(box => new Rect((box.Min - from) / scale + spot, (box.Max - from) / scale + spot))];
     }
 
     double DepthAt(Vector2 spot) => neighbours.DepthAt(HeightAt(spot), item.depthSystem);
