@@ -113,6 +113,15 @@ public sealed class LandingTests : IDisposable
         Assert.All(people, person => Assert.True(Sight.ReachOf(person) > 0.3f));
     }
 
+    [Fact]
+    public void Nobody_sits_down_behind_somebody_who_stands_there()
+    {
+        var (sofa, child) = (place.Add("sofa", x: 12, y: 1.8f), place.Add("character23", x: 3));
+        place.Add("character7", x: 12, y: 1.7f);
+        Assert.Null(SitDownOn(sofa, child));
+        Assert.True(Sight.ReachOf(child) > 0.3f);
+    }
+
     BaseItem? SitDownOn(BaseItem seat, BaseItem person)
     {
         var way = ItemTouchPoint.WayOnto(person, seat);

@@ -42,10 +42,11 @@ public partial class CharacterItem
         if (!seat.IsAlive() || !seat.CanSit(this) || ContainsChild(seat)) return false;
         var (position, toSeat) = (GetPosition().XY, new Vector2(0, sitY));
         var isBench = seat.itemData.sitType != ItemData.SIT_TYPE.Point;
-        Vector2 end = default;
+        var end = isBench ? default : seat.GetSitPoint().Position.XY;
         if (isBench && !FindFreeSpot(seat, position + toSeat, out end)) return false;
+        if (coll != null && IsBehindSomebody(seat, RestingBoxAt(end - toSeat, lies: false))) return false;
         if (!seat.AttachItem(this, DepthType.Front, AttachType.Sit, updatePosition: false, attachTypeIndex: -1)) return false;
-        FreeFallLocalPoint(position, end - toSeat, rebound: true, needCalEndPoint: isBench);
+        FreeFallLocalPoint(position, (isBench ? end : default) - toSeat, rebound: true, needCalEndPoint: isBench);
         // Where they sit close, a child would vanish behind a grown-up.
         foreach (var other in seat.childItems.FindAll(other => other.attachType == AttachType.Sit && other.GetHeight() < GetHeight())) seat.ChangeFrontNodeToTop(other);
         return true;

@@ -70,7 +70,7 @@ public partial class BaseItem
     /// What a finger lets go over somebody was meant for them. Furniture behind them doesn't take it: there it would be gone, and
     /// before them it is seen. Nobody gets onto a fixed point behind a shut curtain, either.
     /// </summary>
-    bool IsBehindSomebody(BaseItem furniture, Rect box)
+    private protected bool IsBehindSomebody(BaseItem furniture, Rect box)
     {
         var thingsCount = IsCharacter() && furniture.IsPointPlace();
         return !Sightlines.ShowIn(furniture, this, box, other => thingsCount || other.IsCharacter());
