@@ -88,6 +88,8 @@ sealed class Shape
     {
         distance = 0;
         if (Contains(origin)) return true;
+        // It has no direction then.
+        if (length == 0) return false;
         distance = isRound ? DistanceToCircle(origin, direction) : DistanceToEdges(origin, direction);
         return distance <= length && float.IsFinite(distance);
     }

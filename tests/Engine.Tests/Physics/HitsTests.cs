@@ -102,6 +102,9 @@ public class HitsTests : IDisposable
         Assert.Equal(2, Hits.AllOnRay(new(-0.2f, 0.2f), new(3, 0), 11.6f, 0).Count);
         Assert.Same(third, Hits.Ray(new(20, 0), new(-1, 0), float.PositiveInfinity, 0)!.Value.Collider);
         Assert.Null(Hits.Ray(new(20, 0), new(1, 0), 50, 0));
+        // Without a length it meets only what is there, and not what is slanted nearby.
+        first.Node.LocalRotation = 45;
+        Assert.Empty(Hits.AllOnRay(new(0.6f, 0.6f), default, 0, 0));
     }
 
     /// <summary>A box of 1 x 1, tried at points around shapes that have their middle at 0, 0.</summary>
