@@ -72,6 +72,8 @@ public partial class BaseItem
     /// </summary>
     private protected bool IsBehindSomebody(BaseItem furniture, Rect box)
     {
+        // On ice or a pitch there is always room before them.
+        if (furniture.IsGround()) return false;
         var thingsCount = IsCharacter() && furniture.IsPointPlace();
         return !Sightlines.ShowIn(furniture, this, box, other => thingsCount || other.IsCharacter());
     }

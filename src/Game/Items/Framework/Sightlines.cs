@@ -68,9 +68,16 @@ sealed class Sightlines
 
     List<Vector2> FreePointsOf(BaseItem item)
     {
-        if (!free.TryGetValue(item, out var points)) free[item] = points = FreePoints(item, item.coll!.Bounds, item.Node.Depth, item.parentItem);
+        if (!free.TryGetValue(item, out var points))
+        {
+            var box = item.coll!.Bounds;
+            free[item] = points = FreePoints(item, item.attachType == BaseItem.AttachType.Sit ? OfSitter(box) : box, item.Node.Depth, item.parentItem);
+        }
         return points;
     }
+
+    /// <summary>Tables and boats hide the legs of those who sit there: the upper half of them has to be seen.</summary>
+    public static Rect OfSitter(Rect box) => box with { Min = box.Min with { Y = box.Center.Y } };
 
     /// <summary>Of an item in that box and at that depth. What it carries covers nothing of it.</summary>
     /// <param name="carrier">What it stands on has its own room for it, and so has what carries that.</param>

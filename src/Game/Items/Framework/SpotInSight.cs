@@ -95,9 +95,12 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         var wanted = item.IsCharacter() ? Sightlines.MoreThanHalf : fewest;
         while (FreePointsAt(spot) is var free && free < wanted)
         {
+            var covers = around.Before(BoxAt(spot), DepthAt(spot)).ToList();
+            // Behind a table a face is enough.
+            if (free >= fewest && LooksOver(spot) && !covers.Exists(static other => other.IsCharacter())) return spot;
             // What stands elsewhere stays before it.
-            var covers = around.Before(BoxAt(spot), DepthAt(spot)).Select(FindStanding).OfType<BaseItem>().ToList();
-            var before = covers.Count == 0 ? spot : spot with { Y = spot.Y + covers.Max(static other => other.archiveData.y) - HeightAt(spot) - JustBefore };
+            var standing = covers.Select(FindStanding).OfType<BaseItem>().ToList();
+            var before = standing.Count == 0 ? spot : spot with { Y = spot.Y + standing.Max(static other => other.archiveData.y) - HeightAt(spot) - JustBefore };
             if (before.Y >= spot.Y || FindSpot(before) is not { } found || found.Y >= spot.Y) return free >= fewest ? spot : null;
             spot = found;
         }
@@ -121,13 +124,21 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     int FreePointsAt(Vector2 spot) => around.FreePoints(item, BoxAt(spot), DepthAt(spot), platform).Count;
 
+    /// <summary>Its edge isn't higher than their mouth: of children behind a high counter there would be only hair. What stands on it may cover a part.</summary>
+    bool LooksOver(Vector2 spot)
+    {
+        if (ItemTouchPoint.SlotOf(item, ItemComponentTrigger.Type.Mouth) is not { Bounds: var mouth }) return true;
+        var (box, lips) = (BoxAt(spot), Moved(mouth, spot));
+        return around.FreePoints(item, new(box.Min with { Y = lips.Min.Y }, box.Max with { Y = lips.Max.Y }), DepthAt(spot), platform).Count >= Sightlines.FewestFree;
+    }
+
     IEnumerable<BaseItem> HiddenAt(Vector2 spot) => around.CoveredBy(BoxesAt(spot), DepthAt(spot), FewestFreeOf);
 
     /// <summary>People never hide people: of a seller behind the counter that somebody climbs onto, more than a head stays free.</summary>
     int FewestFreeOf(BaseItem other)
     {
         if (!item.IsCharacter()) return other.CanDrag() && platform?.IsPartOf(other) != true ? Sightlines.FewestFree : 0;
-        return !other.IsCharacter() ? 0 : FindStanding(other) == null ? Sightlines.MoreThanHalf : fewest;
+        return !other.IsCharacter() ? 0 : FindStanding(other) == null || other.attachType == BaseItem.AttachType.Sit ? Sightlines.MoreThanHalf : fewest;
     }
 
     /// <summary>The spot itself, or on the ground the one before the furniture that stands there. Null if there is none.</summary>
@@ -146,11 +157,14 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         spot - new Vector2(0, draught), lies: (platform == null ? item.itemData.normalAngle : item.CalculatePlaceAngle(platform)) != 0);
 
     /// <summary>With all that it wears or carries.</summary>
-    List<Rect> BoxesAt(Vector2 spot)
+    List<Rect> BoxesAt(Vector2 spot) =>
+        [Sightlines.BoxOf(item, BoxAt(spot)), .. item.GetAllChilds().Select(static child => child.coll?.Bounds).OfType<Rect>().Select(box => Moved(box, spot))];
+
+    /// <summary>Where a part of it will be, which is drawn larger under a finger.</summary>
+    Rect Moved(Rect box, Vector2 spot)
     {
         var (from, scale) = (item.GetPosition().XY, Vector2.Abs(item.GetLocalScale().XY));
-        var boxes = item.GetAllChilds().Select(static child => child.coll?.Bounds).OfType<Rect>();
-        return [Sightlines.BoxOf(item, BoxAt(spot)), .. boxes.Select(box => new Rect((box.Min - from) / scale + spot, (box.Max - from) / scale + spot))];
+        return new((box.Min - from) / scale + spot, (box.Max - from) / scale + spot);
     }
 
     double DepthAt(Vector2 spot) => neighbours.DepthAt(HeightAt(spot), item.depthSystem);
