@@ -48,10 +48,17 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         around = new(Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))), Counts);
         // Who is let go left of somebody stays there.
         if (HiddenAt(spot).FirstOrDefault()?.GetPosition().X > spot.X) step.X = -step.X;
+        // On a lift they stand well apart as long as there is room.
+        if (item.IsCharacter() && platform is TimedLiftItem)
+        {
+            fewest = Sightlines.MoreThanHalf;
+            if (FindAround(ref spot, step)) return true;
+            fewest = Sightlines.FewestFree;
+        }
         if (FindAround(ref spot, step)) return true;
         // A thing may stay where a finger still gets at a corner of it.
         if (!item.IsCharacter()) return FreePointsAt(spot) > 0;
-        if (platform is not TransferItem) return false;
+        if (platform is not (TransferItem or TimedLiftItem)) return false;
         // In a full lift they move closer together.
         fewest = Sightlines.FewestFreeInCrowd;
         return FindAround(ref spot, step / 2);
