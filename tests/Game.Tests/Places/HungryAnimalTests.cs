@@ -27,6 +27,18 @@ public class HungryAnimalTests
         Assert.Empty(hungry);
     }
 
+    /// <summary>Also at a table, over which it is held just below their lips. Whoever a belt drives past is left out.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Whoever_sits_eats_an_apple(int mapId)
+    {
+        const float nearlyHeight = 0.3f;
+        using var place = new TestPlace(mapId);
+        var sitters = place.Scene.GetAllItem().FindAll(person => person is CharacterItem { attachType: BaseItem.AttachType.Sit, parentItem.parentItem: not ConveyorCItem } && person.CanEatThings());
+        Assert.Empty(sitters.Where(sitter => !Eats(place, sitter, "apple", () => ItemTouchPoint.SlotOf(sitter, ItemComponentTrigger.Type.Mouth)!.Bounds is var lips
+            ? new(lips.Center.X, lips.Min.Y - nearlyHeight) : default)).Select(sitter => sitter.itemData.id));
+    }
+
     /// <summary>Nobody is fed through a shut door.</summary>
     static void OpenItsDoor(TestPlace place, BaseItem animal)
     {
@@ -55,11 +67,12 @@ public class HungryAnimalTests
         // Who hovers may bob away from what is held out to them.
         for (var tries = 0; tries < 3 && !food.isDestroy; tries++)
         {
+            if (tries > 0) food.SetPosition(from.X + tries, Sky);
             var mouth = findMouth();
             place.Drop(food, mouth.X, mouth.Y);
             place.Run(1f);
         }
         // Pets bob and turn. The others are made anew, where they stood.
-        return food.isDestroy && (animal is PetItem || place.Scene.GetAllItem().Exists(item => item.itemData.id == kind && Vector2.Distance(item.GetPosition().XY, from) < Step));
+        return food.isDestroy && (animal is PetItem or CharacterItem || place.Scene.GetAllItem().Exists(item => item.itemData.id == kind && Vector2.Distance(item.GetPosition().XY, from) < Step));
     }
 }

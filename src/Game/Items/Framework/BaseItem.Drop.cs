@@ -49,7 +49,10 @@ public partial class BaseItem
     bool IsSetDownBefore(ColliderData mouth)
     {
         const float almostThere = 0.4f;
-        if (coll is not { Bounds: var box } || box.Center.Y >= mouth.coll.Bounds.Min.Y) return false;
+        if (coll == null || mouth.item.depthSystem.IsSeated) return false;
+        // Under a finger it is drawn larger.
+        var box = RestingBoxAt(GetPosition().XY, lies: false);
+        if (box.Center.Y >= mouth.coll.Bounds.Min.Y) return false;
         return Hits.AllOnRay(box.Center, -Vector2.UnitY, box.Size.Y / 2 + almostThere, LayerConst.PLATFORM).Exists(board => board.Collider.Node.Depth < mouth.item.Node.Depth);
     }
 
