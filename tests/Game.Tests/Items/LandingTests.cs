@@ -122,6 +122,17 @@ public sealed class LandingTests : IDisposable
         Assert.True(Sight.ReachOf(child) > 0.3f);
     }
 
+    /// <summary>They stand close, as for a family picture, and the cup is let go before the child's face.</summary>
+    [Fact]
+    public void A_hand_takes_no_cup_that_would_be_gone_behind_a_childs_head()
+    {
+        var (cup, adult) = (place.Add("cup", x: 3), place.Add<CharacterItem>("character7", x: 10, y: 1.5f));
+        place.Add("character23", x: 11, y: 1.4f);
+        place.Give(cup, adult.rightHand!.lowerArm!);
+        Assert.NotSame(adult, cup.parentItem);
+        Assert.True(Sight.ReachOf(cup) > 0.3f);
+    }
+
     BaseItem? SitDownOn(BaseItem seat, BaseItem person)
     {
         var way = ItemTouchPoint.WayOnto(person, seat);

@@ -53,6 +53,17 @@ public sealed partial class Hand
         if (needUpdateState) UpdateHandState();
     }
 
+    /// <summary>Where in the world a point of what it takes will be, once the arm is bent like that.</summary>
+    public Vector2 PlaceInPose(Vector2 held, HoldPose pose)
+    {
+        var inLowerArm = takePoint!.LocalPosition.XY + Turned(held, takePoint.LocalRotation);
+        if (pose.IsMirrored) inLowerArm.X = -inLowerArm.X;
+        var inUpperArm = lowerArm!.LocalPosition.XY + Turned(inLowerArm, pose.Lower);
+        return upperArm!.Parent!.PointToWorld(upperArm.LocalPosition.XY + Turned(inUpperArm, pose.Upper));
+
+        static Vector2 Turned(Vector2 point, float angle) => Vector2.Transform(point, System.Numerics.Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+    }
+
     /// <summary>The hold itself moves the arm, which doesn't swing then.</summary>
     public bool IsTakeAnimAction() => takeState is Style.TakeState3 or Style.TakeState4;
 

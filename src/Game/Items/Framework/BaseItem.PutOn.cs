@@ -70,19 +70,24 @@ public partial class BaseItem
     bool IsHiddenIn(ItemComponentTrigger hand)
     {
         if (coll == null || hand.Node.GetComponent<Collider>() is not { Bounds.Center: var palm }) return false;
-        return !Sightlines.ShowIn(hand.owner, this, Rect.Around(palm, coll.Bounds.Size), static other => !other.CanDrag() || other.parentItem?.CanDrag() == false)
-            || !Sightlines.ShowIn(hand.owner, this, Rect.Around(PlaceInHand(hand, palm), coll.Bounds.Size));
+        return !Sightlines.ShowIn(hand.owner, this, Rect.Around(palm, coll.Bounds.Size), Hides) || !Sightlines.ShowIn(hand.owner, this, BoxInHand(hand, palm));
+
+        // Not what lies beside them on their own seat.
+        bool Hides(BaseItem other) => !other.CanDrag() || other.parentItem?.CanDrag() == false && other.parentItem != hand.owner.parentItem;
     }
 
-    /// <summary>Where it will be, nearly: people lift what they take, and hold it by its edge, or hug it.</summary>
-    Vector2 PlaceInHand(ItemComponentTrigger hand, Vector2 palm)
+    /// <summary>Where it will be: people bend their arm to hold what they take.</summary>
+    Rect BoxInHand(ItemComponentTrigger hand, Vector2 palm)
     {
-        if (!hand.owner.IsCharacter() || itemData.holdType == ItemData.HOLD_TYPE.Upright) return palm;
-        var bend = HoldPose.Of(itemData.holdHandState, hand.owner.IsChild()).Lower;
-        var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(bend - hand.Node.LocalRotation));
-        var lifted = hand.Node.PointToWorld(Vector2.Transform(hand.Node.PointToLocal(palm), turn));
-        var middle = hand.owner.GetPosition().X;
-        return lifted with { X = bend < 0 ? middle : lifted.X + MathF.CopySign(GetWidth() / 3, palm.X - middle) };
+        var box = RestingBoxAt(Vector2.Zero, lies: false);
+        if (hand.owner is not CharacterItem person || itemData.holdType == ItemData.HOLD_TYPE.Upright) return Rect.Around(palm, box.Size);
+        var (holder, arm) = (person.IsChild() ? 1 : 0, hand.type == Slot.LeftHand ? person.leftHand! : person.rightHand!);
+        var angle = GetHoldAngle(holder);
+        // What is turned far is held by its side.
+        var middle = GetLyingDir(angle) is 0 or 1 ? new(MathF.CopySign(box.Size.X / 2, angle), 0) : box.Center;
+        if (itemData.holdFlip == ItemData.HOLD_FLIP.LeftFlip) middle.X = -middle.X;
+        var held = new Vector2(GetHoldX(holder), GetHoldY(holder)) + Vector2.Transform(middle, Matrix3x2.CreateRotation(float.DegreesToRadians(angle)));
+        return Rect.Around(arm.PlaceInPose(held, HoldPose.Of(itemData.holdHandState, person.IsChild())), box.Size);
     }
 
     /// <summary>A child's ears and cheeks are a little lower.</summary>
