@@ -103,6 +103,18 @@ public sealed class LandingTests : IDisposable
         Assert.InRange(MathF.Abs(people[0].GetPosition().X - people[1].GetPosition().X), 0.4f, 1);
     }
 
+    [Theory]
+    [InlineData("sofa")]
+    [InlineData("benchdog")]
+    [InlineData("boatyardmelon")]
+    public void Two_grown_ups_and_a_child_sit_beside_each_other(string id)
+    {
+        var seat = place.Add(id, x: 12);
+        BaseItem[] people = [place.Add("character7", x: 3), place.Add("character4", x: 5), place.Add("character23", x: 7)];
+        Assert.All(people, person => Assert.Same(seat, SitDownOn(seat, person)));
+        Assert.All(people, person => Assert.True(Sight.ReachOf(person) > 0.2f));
+    }
+
     [Fact]
     public void A_sledge_for_two_refuses_the_third_who_would_vanish_behind_them()
     {
@@ -113,13 +125,30 @@ public sealed class LandingTests : IDisposable
         Assert.All(people, person => Assert.True(Sight.ReachOf(person) > 0.3f));
     }
 
-    [Fact]
-    public void Nobody_sits_down_behind_somebody_who_stands_there()
+    [Theory]
+    [InlineData("chairbear", "character23", false)]
+    [InlineData("chairbear", "baby1", false)]
+    [InlineData("sofa", "character23", true)]
+    [InlineData("sofa", "baby1", true)]
+    public void Nobody_sits_down_behind_somebody_who_stands_there(string id, string who, bool hasRoomBeside)
     {
-        var (sofa, child) = (place.Add("sofa", x: 12, y: 1.8f), place.Add("character23", x: 3));
+        var (seat, small) = (place.Add(id, x: 12, y: 1.8f), place.Add(who, x: 3));
         place.Add("character7", x: 12, y: 1.7f);
-        Assert.Null(SitDownOn(sofa, child));
-        Assert.True(Sight.ReachOf(child) > 0.3f);
+        Assert.Equal(hasRoomBeside ? seat : null, SitDownOn(seat, small));
+        Assert.True(Sight.ReachOf(small) > 0.3f);
+    }
+
+    /// <summary>Of a child there would be only hair behind the toy shop's.</summary>
+    [Theory]
+    [InlineData("character7", "shopcounter", true)]
+    [InlineData("character23", "shopcounter", false)]
+    [InlineData("character23", "cafetable", true)]
+    public void Whoever_looks_over_a_counter_stays_behind_it(string who, string id, bool stays)
+    {
+        var (counter, person) = (place.Add(id, x: 12, y: 0.8f), place.Add(who, x: 3));
+        Drop(person, 12, 1.2f);
+        Assert.Equal(stays, person.Node.Depth > counter.Node.Depth);
+        Assert.True(Sight.ReachOf(person) > 0.3f);
     }
 
     /// <summary>They stand close, as for a family picture, and the cup is let go before the child's face.</summary>

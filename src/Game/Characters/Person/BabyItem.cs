@@ -86,7 +86,12 @@ public class BabyItem : CharacterItem
             if (!found.result) return false;
             end = found.position;
         }
-        if (end is { } point && position.Y < point.Y - SeatMargin) return false;
+        if (end is { } spot)
+        {
+            if (position.Y < spot.Y - SeatMargin) return false;
+            if (seat.itemData.sitType == ItemData.SIT_TYPE.Point ? IsSeatTaken(seat, spot) : !FindFreeSpot(seat, spot, out spot)) return false;
+            end = spot;
+        }
         if (!seat.AttachItem(this, DepthType.Front, AttachType.Sit, updatePosition: false, attachTypeIndex: -1)) return false;
         if (end is { } goal) FreeFallLocalPoint(position, goal, rebound: true, needCalEndPoint: true);
         return true;

@@ -43,8 +43,7 @@ public partial class CharacterItem
         var (position, toSeat) = (GetPosition().XY, new Vector2(0, sitY));
         var isBench = seat.itemData.sitType != ItemData.SIT_TYPE.Point;
         var end = isBench ? default : seat.GetSitPoint().Position.XY;
-        if (isBench && !FindFreeSpot(seat, position + toSeat, out end)) return false;
-        if (coll != null && IsBehindSomebody(seat, RestingBoxAt(end - toSeat, lies: false))) return false;
+        if (isBench ? !FindFreeSpot(seat, position + toSeat, out end) : IsSeatTaken(seat, end)) return false;
         if (!seat.AttachItem(this, DepthType.Front, AttachType.Sit, updatePosition: false, attachTypeIndex: -1)) return false;
         FreeFallLocalPoint(position, (isBench ? end : default) - toSeat, rebound: true, needCalEndPoint: isBench);
         // Where they sit close, a child would vanish behind a grown-up.
@@ -52,10 +51,16 @@ public partial class CharacterItem
         return true;
     }
 
+    /// <summary>Somebody sits there, which not every machine minds, or stands so that whoever sat down would vanish behind them.</summary>
+    private protected bool IsSeatTaken(BaseItem seat, Vector2 point) =>
+        seat.childItems.Exists(static other => other.attachType == AttachType.Sit) || IsHiddenAt(seat, point);
+
+    bool IsHiddenAt(BaseItem seat, Vector2 spot) => coll != null && IsBehindSomebody(seat, RestingBoxAt(spot - new Vector2(0, sitY), lies: false));
+
     /// <summary>The nearest spot on a bench with room enough, or else the one with most room. False if somebody would vanish there.</summary>
-    bool FindFreeSpot(BaseItem bench, Vector2 from, out Vector2 best)
+    private protected bool FindFreeSpot(BaseItem bench, Vector2 from, out Vector2 best)
     {
-        const int most = 16;
+        const int most = 48;
         const float step = 0.2f, justAbove = 0.01f;
         // Beside the bench, and level with it, no look around meets its thin line: there they look again from its middle.
         var middle = bench.GetPlatform().GetComponent<Collider>()?.Bounds.Center.X ?? from.X;
@@ -73,9 +78,32 @@ public partial class CharacterItem
             CheckPlatform(at, LayerConst.PLATFORM, bench, bench.GetPlatform(), checkDir: 0, calPlacePoint: true, placeAngle: 0, ignoreStopPA: true)
                 is { result: true, position: var spot } ? spot : null;
 
-        // To whoever is nearest, also in somebody's arms.
-        float RoomAt(Vector2 spot) => bench.GetAllChilds().Where(other => other != this && other.IsCharacter())
-            .Select(other => 2 * MathF.Abs(other.GetPosition().X - spot.X) / (GetWidth() + other.GetWidth())).DefaultIfEmpty(RoomToSit).Min();
+        // In widths, to whoever is nearest, also in somebody's arms. None where somebody would vanish.
+        float RoomAt(Vector2 spot)
+        {
+            var newcomer = (spot.X, Width: GetWidth());
+            var others = bench.GetAllChilds().FindAll(other => other != this && other.IsCharacter());
+            var sitters = others.FindAll(static other => other.attachType == AttachType.Sit).OrderBy(static other => other.Node.Depth).ToList();
+            // From near to far: the newcomer sits before all but those who are smaller, or belong there.
+            List<(float X, float Width)> row = [.. sitters.Select(PlaceOf)];
+            row.Insert(sitters.Count(other => other.depthSystem.depthType == DepthType.Ahead || other.GetHeight() < GetHeight()), newcomer);
+            var isSomebodyGone = row.Where((one, i) => Gap(one, newcomer) < 1 && FreeOf(one, row.Take(i)) < LeastRoomToSit).Any();
+            return isSomebodyGone || IsHiddenAt(bench, spot) ? 0 : others.Select(other => Gap(PlaceOf(other), newcomer)).DefaultIfEmpty(RoomToSit).Min();
+        }
+
+        static (float X, float Width) PlaceOf(BaseItem person) => (person.GetPosition().X, person.GetWidth());
+
+        static float Gap((float X, float Width) one, (float X, float Width) other) => 2 * MathF.Abs(one.X - other.X) / (one.Width + other.Width);
+
+        // What those before them leave free between the nearest at the left and at the right, in widths.
+        static float FreeOf((float X, float Width) one, IEnumerable<(float X, float Width)> before)
+        {
+            var (left, right) = (one.X - one.Width / 2, one.X + one.Width / 2);
+            foreach (var (x, width) in before)
+                if (x < one.X) left = MathF.Max(left, x + width / 2);
+                else right = MathF.Min(right, x - width / 2);
+            return (right - left) / one.Width;
+        }
     }
 
     bool CheckBeds()
