@@ -104,6 +104,7 @@ public class PlaceTests
         {
             lost.AddRange(LoseAllOver(place, smallest));
             lost.AddRange(LoseOnSeats(place, people.Find(person => person.InStorageBox())!, smallest));
+            lost.AddRange(LoseOnBenches(place, people.FindAll(person => person.InStorageBox())));
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
@@ -159,6 +160,24 @@ public class PlaceTests
         }
     }
 
+    /// <summary>On each bench four sit down, one after the other, or stand before it where it is full.</summary>
+    static IEnumerable<string> LoseOnBenches(TestPlace place, List<CharacterItem> people)
+    {
+        const float fewest = 0.05f;
+        people = [.. people.Where(person => person.IsAdult()).Take(2), .. people.Where(person => person.IsChild()).Take(2)];
+        foreach (var bench in place.Scene.GetAllItem().FindAll(thing => thing is { itemData: { canSit: true, sitType: ItemData.SIT_TYPE.Platform }, Node.IsShown: true } && !thing.InStorageBox()))
+        {
+            foreach (var person in people) LetGoOnSeat(person, bench);
+            foreach (var person in people)
+                if (person.parentItem == bench && Sight.ReachOf(person) < fewest) yield return $"{person.itemData.id} on {bench.itemData.id} with three others";
+            foreach (var person in people)
+            {
+                person.ReleaseFromParent();
+                place.Scene.AttachItemToLayer(person, GameConst.LAYER_STORAGE_BOX);
+            }
+        }
+    }
+
     /// <summary>What was wrong, if nothing of it is seen or no finger gets at it.</summary>
     static string? LetGoOnSeat(BaseItem thing, BaseItem seat)
     {
@@ -181,13 +200,14 @@ public class PlaceTests
     /// <summary>On the ground some of it has to be seen and touched, whatever stands there. On furniture others may stand before it that can be moved.</summary>
     static IEnumerable<string> LoseAllOver(TestPlace place, BaseItem thing)
     {
-        const float step = 0.7f, fewest = 0.15f;
+        const float step = 0.7f, fewest = 0.15f, near = 4.5f;
         var (sight, home) = (new Sight(place.Scene), thing.GetPosition().XY);
         for (var x = step; x < place.Scene.GetMapBorder(); x += step)
             foreach (var y in (float[])[1.2f, 5])
             {
                 var wasTaken = thing.parentItem != null;
                 LetGo(thing, new(x, y));
+                if (thing.ParentIsGround() && MathF.Abs(thing.GetPosition().X - x) > near) yield return $"{thing.itemData.id} from {x} {y} far aside to {thing.GetPosition().XY}";
                 // That wouldn't let go of it any more.
                 if (thing.parentItem is EscalatorItem) yield break;
                 if (thing.parentItem != null)
@@ -225,6 +245,34 @@ public class PlaceTests
         Assert.True(lost.Count == 0, string.Join('\n', lost));
     }
 
+    /// <summary>Where head and chest look out over it, and nobody else is hidden.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Whoever_is_let_go_behind_a_table_stays_there(int mapId)
+    {
+        const float enough = 0.4f;
+        using var place = new TestPlace(mapId);
+        var all = place.Scene.GetAllItem().OfType<CharacterItem>().ToList();
+        var (person, others) = (all.Find(one => one.InStorageBox() && one.IsAdult())!, all.Where(one => !one.InStorageBox()).ToDictionary(one => one, Sight.ReachOf));
+        place.Scene.AttachItemToLayer(person, GameConst.LAYER_SCENE);
+        person.SetLocalScale(1, 1);
+        var moved = new List<string>();
+        foreach (var table in place.Scene.GetAllItem().FindAll(thing => thing is { parentItem: null, platforms: not null, coll: not null } && thing.CanTouch() && !thing.IsGround() && !thing.InStorageBox()))
+            foreach (var behind in (float[])[0.15f, 0.4f])
+            {
+                var spot = new Vector2(table.coll!.Bounds.Center.X, table.GetPosition().Y + behind);
+                person.ReleaseFromParent();
+                person.SetPosition(spot.X, spot.Y);
+                person.archiveData.y = spot.Y;
+                person.depthSystem.SortBaseNode();
+                var ground = person.CheckPlatform(spot, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, placeAngle: 0, ignoreStopPA: false);
+                if (!ground.result || ground.position != spot || Sight.ReachOf(person) < enough || others.Any(other => Sight.ReachOf(other.Key) < other.Value)) continue;
+                LetGo(person, spot);
+                if (person.parentItem == null && Vector2.Distance(person.GetPosition().XY, spot) > Pixel) moved.Add($"{table.itemData.id}: from {spot} to {person.GetPosition().XY}");
+            }
+        Assert.True(moved.Count == 0, string.Join('\n', moved));
+    }
+
     /// <summary>First three of all sizes, all over the place, and then ten.</summary>
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
@@ -250,7 +298,7 @@ public class PlaceTests
             {
                 place.Scene.AttachItemToLayer(person, GameConst.LAYER_SCENE);
                 person.SetLocalScale(1, 1);
-                LetGo(person, from, byFinger: true);
+                LetGo(person, from);
             }
             foreach (var person in heap)
             {
@@ -274,12 +322,14 @@ public class PlaceTests
     }
 
     /// <summary>Where a fall ends is known when it begins, so no time has to pass.</summary>
-    static void LetGo(BaseItem thing, Vector2 from, bool byFinger = false)
+    static void LetGo(BaseItem thing, Vector2 from)
     {
         thing.ReleaseFromParent();
         thing.SetPosition(from.X, from.Y);
-        thing.DropDown(from, needUpdateState: !byFinger);
+        // As at the end of a drag.
+        thing.DropDown(from, needUpdateState: false);
         thing.depthSystem.SortBaseNode();
+        thing.PlayDragRotateAnim(isBack: true);
         Land(thing);
     }
 
