@@ -57,6 +57,35 @@ public sealed class ComingBackTests : IDisposable
         string[] FromNearest() => [.. people.OrderBy(id => place.Scene.GetItemById(id)!.Node.Depth)];
     }
 
+    /// <summary>Somebody, a baby and two toys are let go there at one spot.</summary>
+    [Theory]
+    [InlineData("tablelong")]
+    [InlineData("sea")]
+    [InlineData("duckpool")]
+    [InlineData("swimmingpooltank")]
+    [InlineData("beachtrunk")]
+    public void On_furniture_and_in_water_nobody_moves_while_the_player_is_elsewhere(string id)
+    {
+        var taker = place.Add(id, x: 9, y: 1.5f);
+        string[] guests = ["ida", "baby3", "rubberduck", "block"];
+        foreach (var guest in guests.Select(guest => place.Add(guest, x: 2)))
+        {
+            var spot = guest.GetPosition().XY + ItemTouchPoint.WayOnto(guest, taker);
+            place.Drop(guest, spot.X, spot.Y);
+        }
+        place.Run(3f);
+        var before = FromNearest();
+        for (var visit = 0; visit < 5; visit++)
+        {
+            place.Enter(TestPlace.BareRoom);
+            place.Run(0.8f);
+            Assert.Equal(before, FromNearest());
+        }
+
+        List<(string Who, string? On, float X, float WaterHeight)> FromNearest() => [.. from guest in guests let item = place.Scene.GetItemById(guest)! orderby item.Node.Depth
+            select (guest, item.parentItem?.itemData.id, MathF.Round(item.GetPosition().X, 3), MathF.Round(item.waterHeight, 3))];
+    }
+
     [Fact]
     public void What_has_left_the_water_and_become_something_else_stays_dry()
     {

@@ -43,7 +43,8 @@ public partial class BaseItem
         if ((inWater || isDiving) && ParentIsWater())
         {
             UpdateWaterLine();
-            return;
+            // Who is before whom goes by the surface, and in shallow water by where they stand.
+            if (parentItem!.itemData.state == DEEP_WATER) return;
         }
         var position = parentItem != null && IsWaterItem(parentItem.itemData) ? GetPosition() : GetLocalPosition();
         SetArchiveDataPosition(position.X, position.Y);

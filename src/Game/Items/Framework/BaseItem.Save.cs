@@ -92,6 +92,8 @@ public partial class BaseItem
         MoveAnimType.Slide => moveEndPoint,
         MoveAnimType.Ski when skiRunItem != null => skiRunItem.EndOfRun,
         MoveAnimType.MoveToTransform when moveToTrans.IsAlive() => moveToTrans.Position.XY,
+        // A diver goes on bobbing about the same height.
+        _ when isDivingFloat => new(Node.Position.X, floatY),
         _ => Node.Position.XY,
     };
 
