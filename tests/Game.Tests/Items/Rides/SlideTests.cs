@@ -61,6 +61,22 @@ public sealed class SlideTests : IDisposable
         }
     }
 
+    [Fact]
+    public void At_its_foot_they_stay_where_they_are_however_often_the_place_is_entered()
+    {
+        var (slide, rider) = (place.Add("slide", x: 10), place.Add("block", x: 3));
+        place.Drop(rider, slide.GetPosition().X, 6);
+        place.Run(3f);
+        Assert.Same(slide, rider.parentItem);
+        var end = rider.GetPosition().XY;
+        for (var visit = 0; visit < 5; visit++)
+        {
+            rider = place.Reload(rider);
+            place.Run(0.2f);
+        }
+        Assert.Equal(end, rider.GetPosition().XY);
+    }
+
     [Theory]
     [InlineData("3")]
     [InlineData("18,left")]

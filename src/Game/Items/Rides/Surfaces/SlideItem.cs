@@ -11,6 +11,9 @@ public class SlideItem : RideSurfaceItem, ISlide
     /// <summary>Nearer to one another than this, two cover each other.</summary>
     const float Beside = 0.3f;
 
+    /// <summary>Whoever is nearer than this to the end of their ride has arrived.</summary>
+    const float Almost = 0.001f;
+
     /// <summary>Null for bad data: nobody is started then.</summary>
     SlidePath? path;
     bool isSlideLeft, needAction;
@@ -97,8 +100,22 @@ public class SlideItem : RideSurfaceItem, ISlide
 
     protected override void SetOff(BaseItem child)
     {
-        var height = child.GetPosition().Y - End.Y;
+        var at = child.GetPosition().XY;
+        if (HasArrived(at))
+        {
+            child.IsWaitSlide = false;
+            Arrive(child);
+            return;
+        }
+        var height = at.Y - End.Y;
         child.StartSlide(End, CalStartX(child, height), height, this);
+    }
+
+    /// <summary>After loading, most have. Another ride, however short, would take them on a little at each visit.</summary>
+    bool HasArrived(Vector2 at)
+    {
+        var landing = new Vector2(ArriveCalculateX(at.X, End), ArriveCalculateY(at.Y, End));
+        return IsArrive(landing.X, landing.Y, End) && Vector2.Distance(at, landing) < Almost;
     }
 
     void Cheer(BaseItem item, bool on)
