@@ -120,14 +120,12 @@ public sealed partial class Scene
         var falls = unseated.Remove(item.archiveData) && item.parentItem == null && !item.InStorageBox();
         if (falls) item.archiveData.resetPlace = false;
         // Older versions saved it at the height of a water that it had left.
-        if (item is { parentItem: null, inWater: false, waterHeight: not 0 } && !item.InStorageBox())
-        {
-            item.LeaveWater();
-            // People's records tell where they stood.
-            falls |= !item.IsScriptType(ItemScriptTypeConst.CHARACTER);
-        }
+        var hangs = item is { parentItem: null, inWater: false, waterHeight: not 0 } && !item.InStorageBox();
+        if (hangs) item.LeaveWater();
         Try(item, static (item, _) => item.ResetState(), 0);
         if (falls) Try(item, static (item, _) => Fall(item), 0);
+        // People's records tell where they stood.
+        else if (hangs && !item.IsScriptType(ItemScriptTypeConst.CHARACTER)) Try(item, static (item, _) => LetGo(item), 0);
         if (IsOutOfReach(item)) Try(item, static (item, place) => BringIn(item, place), Borders);
     }
 
@@ -138,13 +136,20 @@ public sealed partial class Scene
         item is { IsDestroy: false, parentItem: null, coll: { } coll, itemData.canDrag: true, Node.IsShown: true }
         && !item.InStorageBox() && !coll.Bounds.Overlaps(Borders);
 
-    /// <summary>As if a finger had let go of it at the border. What can fly stays in the air.</summary>
+    /// <summary>Lets it go at the border.</summary>
     static void BringIn(BaseItem item, Rect place)
     {
         var box = item.coll!.Bounds;
         var way = Vector2.Max(Vector2.Min(box.Min, place.Max - box.Size), place.Min) - box.Min;
         var position = item.GetPosition().XY + way;
         item.SetPosition(position.X, position.Y);
+        LetGo(item);
+    }
+
+    /// <summary>As a finger does. What can fly stays in the air.</summary>
+    static void LetGo(BaseItem item)
+    {
         item.CheckColls();
+        item.PlayDragRotateAnim(isBack: true);
     }
 }

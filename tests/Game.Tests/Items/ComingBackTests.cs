@@ -142,16 +142,17 @@ public sealed class ComingBackTests : IDisposable
     }
 
     [Fact]
-    public void What_an_older_version_has_hung_up_at_the_height_of_some_water_comes_down()
+    public void What_an_older_version_has_hung_up_at_the_height_of_some_water_comes_down_unless_it_flies()
     {
-        var block = place.Add("block", 3);
+        var (block, balloon) = (place.Add("block", 3), place.Add("weatherstationsheep", 8, 5));
         place.Drop(block, 3, 5);
         place.Run(1f);
         var floor = block.GetPosition().Y;
-        block.waterHeight = 6;
-        block = ComeBackTo(block);
+        block.waterHeight = balloon.waterHeight = 6;
+        (block, balloon) = (ComeBackTo(block), place.Scene.GetItem(balloon.archiveData.index)!);
         place.Run(2f);
         Assert.Equal(floor, block.GetPosition().Y, 3);
+        Assert.InRange(balloon.GetPosition().Y, 5, 7);
         Assert.Equal(floor, ComeBackTo(block).GetPosition().Y, 3);
     }
 
