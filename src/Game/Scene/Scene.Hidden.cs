@@ -15,11 +15,11 @@ public sealed partial class Scene
     /// <summary>It could be taken along, but no finger will ever get at it, nor move what it stands on.</summary>
     static bool IsShutOff(BaseItem item) =>
         item is { coll.IsActive: true, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }
-        && item.CanDrag() && !item.InStorageBox() && (item.ParentIsGround() || StaysThere(item.parentItem!))
+        && item.CanDrag() && !item.InStorageBox() && item.parentItem?.CanDrag() != true && (item.ParentIsGround() || StaysThere(item.parentItem!))
         && new Sightlines(item.coll!.Bounds, Sightlines.ShutsOff).FreePoints(item, item.coll.Bounds, item.Node.Depth, item.parentItem).Count == 0;
 
     /// <summary>Furniture without a behaviour, such as a wall for pictures. What is on a ride is only passing behind something.</summary>
-    static bool StaysThere(BaseItem furniture) => furniture.GetType() == typeof(BaseItem) && !furniture.CanDrag() && furniture.ParentIsGround();
+    static bool StaysThere(BaseItem furniture) => furniture.GetType() == typeof(BaseItem) && furniture.ParentIsGround();
 
     /// <summary>It comes to stand before whatever shuts it off.</summary>
     static void ComeOut(BaseItem item)

@@ -83,6 +83,10 @@ public sealed class HarmedRecordTests : IDisposable
         Assert.True(place.Add("firestationcradle", x: 15, y: 2.1f).AttachItem(rider, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
         rider.SetPosition(15, 4);
         place.Add("boatyardfrog", x: 6, y: 1.4f);
+        // On a table it is found when that is moved.
+        var (table, served) = (place.Add("mushroomwoodreel", x: 7.8f, y: 1.7f), place.Add("rubberduck", x: 1));
+        Assert.True(table.AttachItem(served, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        served.SetPosition(7.8f, 2);
         // What is buried is found by digging.
         place.Add("pearl", x: 12, y: 1.02f);
         place.Add("pirateislandsand", x: 12, y: 1);
@@ -95,6 +99,7 @@ public sealed class HarmedRecordTests : IDisposable
         Assert.All(hidden.Append("drawingcat"), id => Assert.NotNull(ItemTouchPoint.Of(place.Scene.GetItemById(id)!)));
         Assert.Equal(1.02f, place.Scene.GetItemById("pearl")!.GetPosition().Y, 3);
         Assert.Equal("firestationcradle", place.Scene.GetItem(rider.archiveData.index)!.parentItem?.itemData.id);
+        Assert.Equal("mushroomwoodreel", place.Scene.GetItem(served.archiveData.index)!.parentItem?.itemData.id);
     }
 
     [Fact]
