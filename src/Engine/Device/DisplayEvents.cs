@@ -13,6 +13,9 @@ static unsafe class DisplayEvents
 {
     const int KeyPress = 2, LeaveNotify = 8, GenericEvent = 35, ButtonPress = 4, ButtonRelease = 5;
 
+    /// <summary>The wheel's four ways, as buttons.</summary>
+    const int FirstNotch = 4, LastNotch = 7;
+
     /// <summary>The number that a display gives its pointer, which all mice move.</summary>
     const int Pointer = 2;
 
@@ -28,6 +31,9 @@ static unsafe class DisplayEvents
     /// <summary>Where it says that the button was, if it is one.</summary>
     static Vector2? pointerAt;
     static uint lastPress;
+
+    /// <summary>It is the pointer's, which repeats what a mouse has told.</summary>
+    static bool isCopy;
 
     /// <summary>Once SDL has chosen a desktop.</summary>
     public static void Start()
@@ -47,6 +53,7 @@ static unsafe class DisplayEvents
             : 0;
         if (stamp != 0) time = clock.Read(stamp, SDL_GetTicksNS() / 1e9);
         pointerAt = null;
+        isCopy = false;
         if (device != null && device->Kind is ButtonPress or ButtonRelease) NoteButton(ref *device);
         return true;
     }
@@ -58,8 +65,10 @@ static unsafe class DisplayEvents
     static void NoteButton(ref DeviceEvent button)
     {
         pointerAt = new((float)button.X, (float)button.Y);
-        if (button.Kind != ButtonRelease || SDL_GetKeyboardFocus() != null) return;
-        if (SDL_GetMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK))
+        isCopy = button.Device != button.Source;
+        if (button.Kind != ButtonRelease || isCopy || button.Button is >= FirstNotch and <= LastNotch || SDL_GetKeyboardFocus() != null) return;
+        // While it counts two as pressed, this may be the other one.
+        if (SDL_GetMouseState(null, null) == SDL_MouseButtonFlags.SDL_BUTTON_LMASK)
             (button.Device, button.Button) = (Pointer, (int)SDLButton.SDL_BUTTON_LEFT);
     }
 
@@ -73,14 +82,17 @@ static unsafe class DisplayEvents
         if (happened->Type is not (SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP)) return true;
         // After such a drag, SDL doesn't notice where the pointer comes back into the window.
         if (pointerAt is { } place) (happened->button.x, happened->button.y) = (place.X, place.Y);
-        return happened->Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP || IsNewPress();
+        return happened->Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP || IsNewPress(stamp, isCopy);
     }
 
-    /// <summary>A busy window manager keeps back the pointer's presses until the mouse has told whole taps, which would then count twice.</summary>
-    static bool IsNewPress()
+    /// <summary>
+    /// A busy window manager keeps back the pointer's presses until the mouse has told whole taps, which would then count twice. Each of
+    /// the mouse's own counts: the display gives one time to all that it reads at once.
+    /// </summary>
+    internal static bool IsNewPress(uint stamp, bool isCopy)
     {
         // So long before the last press: of a later one that is a huge number.
-        if (lastPress - stamp < LongestWait) return false;
+        if (isCopy) return lastPress - stamp >= LongestWait;
         lastPress = stamp;
         return true;
     }
@@ -92,6 +104,7 @@ static unsafe class DisplayEvents
         [FieldOffset(36)] public int Kind;
         [FieldOffset(40)] public nuint Time;
         [FieldOffset(48)] public int Device;
+        [FieldOffset(52)] public int Source;
         [FieldOffset(56)] public int Button;
         [FieldOffset(104)] public double X;
         [FieldOffset(112)] public double Y;

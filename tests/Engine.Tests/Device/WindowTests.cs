@@ -52,4 +52,15 @@ public class WindowTests : IDisposable
         Assert.Equal(3612, clock.Read(1000, now: 3612), 0.001);
         Assert.Equal(3612.05, clock.Read(1050, now: 3612.6), 0.01);
     }
+
+    /// <summary>A display tells each press twice, as the mouse's and as the pointer's, and gives those that it reads together one time.</summary>
+    [Fact]
+    public void Two_buttons_at_once_are_two_presses_and_each_counts_once()
+    {
+        Assert.Equal([true, true, false, false], Told((100, false), (100, false), (100, true), (100, true)));
+        // The pointer's come late, and once alone.
+        Assert.Equal([true, true, false, false, true], Told((200, false), (300, false), (200, true), (300, true), (400, true)));
+
+        static IEnumerable<bool> Told(params (uint Stamp, bool IsCopy)[] presses) => [.. presses.Select(press => DisplayEvents.IsNewPress(press.Stamp, press.IsCopy))];
+    }
 }
