@@ -59,6 +59,16 @@ public sealed class ShakeTests : MovingThingTests
     }
 
     [Fact]
+    public void In_the_hippo_milk_and_sand_become_dough_without_touching()
+    {
+        var hippo = place.Add("buildingsitemixer", x: 5);
+        place.Drop(place.Add("buildingsitemilk", x: 9), 4, 3.3f);
+        place.Drop(place.Add("buildingsitesand", x: 9), 6, 3.3f);
+        place.Run(seconds: 1);
+        Assert.Equal("buildingsitedough", Assert.Single(hippo.childItems).itemData.id);
+    }
+
+    [Fact]
     public void The_shoes_choose_among_all_their_dances_and_stand_again_when_stopped()
     {
         var shoes = place.Add("shoeshoptapshoes", x: 5);
