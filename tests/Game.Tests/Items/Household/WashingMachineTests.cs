@@ -49,6 +49,28 @@ public sealed class WashingMachineTests : LinkedThingTests
     }
 
     [Theory]
+    [InlineData("laundrywashingmachine", 0.65f)]
+    [InlineData("laundrywasherlemon", 0.65f)]
+    [InlineData("laundrytumbler", 0.65f)]
+    [InlineData("ghosthousedrum", 0.65f)]
+    [InlineData("recyclingyardtub", 0.65f)]
+    [InlineData("laundryminiwasher", 0.42f)]
+    [InlineData("babyshopwasher", 0.42f)]
+    public void What_is_let_go_at_the_edge_of_the_drum_goes_in_and_is_seen(string id, float edge)
+    {
+        var machine = Place.Add(id, x: 6);
+        TapDoor(machine);
+        foreach (var side in new[] { -edge, edge })
+        {
+            var sock = Place.Add("laundrysockfox", x: 16);
+            Place.Drop(sock, 6 + side, machine.GetPosition().Y + 0.8f);
+            Place.Run(1f);
+            Assert.Equal(machine, sock.parentItem);
+            Assert.InRange(MathF.Abs(sock.GetPosition().X - 6) + sock.GetWidth() / 2, 0, edge);
+        }
+    }
+
+    [Theory]
     [InlineData("laundrywashingmachine")]
     [InlineData("laundrytumbler")]
     public void The_board_on_top_of_it_is_no_laundry(string id)
