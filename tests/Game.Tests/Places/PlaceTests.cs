@@ -308,6 +308,26 @@ public class PlaceTests
         }
     }
 
+    /// <summary>Otherwise a shop whose seller has been taken out would have none for good.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Whoever_serves_behind_a_counter_can_be_put_back_there(int mapId)
+    {
+        const float knee = 0.6f, near = 0.1f;
+        using var place = new TestPlace(mapId);
+        var moved = new List<string>();
+        foreach (var person in place.Scene.GetAllItem().OfType<CharacterItem>().Where(person => person.parentItem == null && !person.InStorageBox()).ToList())
+        {
+            var home = person.GetPosition().XY;
+            if (!Hits.AllAt(home + new Vector2(0, knee), LayerConst.ITEM).Select(BaseItem.OwnerOfModel).Any(IsCounter)) continue;
+            LetGo(person, home);
+            if (person.parentItem != null || Vector2.Distance(person.GetPosition().XY, home) > near) moved.Add($"{person.itemData.id} from {home} to {person.GetPosition().XY} on {person.parentItem?.itemData.id}");
+
+            bool IsCounter(BaseItem? thing) => thing is { platforms: not null } && !thing.CanDrag() && thing.Node.Depth < person.Node.Depth;
+        }
+        Assert.True(moved.Count == 0, string.Join('\n', moved));
+    }
+
     /// <summary>A house is empty and dim until the player furnishes it.</summary>
     static bool IsHouse(int mapId) => SceneModel.Instance.mapConfig[mapId].isDIY;
 

@@ -87,11 +87,12 @@ public partial class BaseItem
         return null;
     }
 
-    /// <summary>Moves the point so that nothing hangs over the edge. False if the surface is too narrow.</summary>
+    /// <summary>Moves the point so that nothing hangs over the edge. False if the surface is too narrow, or behind the glass of a counter, where nobody climbs.</summary>
     bool FitOn(Collider surface, ref Vector2 point, int placeAngle)
     {
         if (coll == null) return true;
         var name = surface.Node.Name;
+        if (name == "ThingsOnly" && IsCharacter()) return false;
         if (surface is not BoxCollider box)
             return surface.Node.Find("PlaceBorder")?.GetComponent<BoxCollider>() is not { } border || FitInto(border, ref point, true, true, placeAngle);
         if (surface.Node.Layer != LayerConst.GROUND) return FitInto(box, ref point, true, true, placeAngle);
