@@ -10,9 +10,16 @@ public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 /// </summary>
 /// <param name="Finger">From 0 up; a number is given anew once its finger has gone.</param>
 /// <param name="Position">In pixels of the drawing area, from the bottom left.</param>
+/// <param name="HasTravelled">It has been further than <see cref="TapWay"/> from where it came down, even if it's back.</param>
 public readonly record struct Touch(
-    int Finger, TouchPhase Phase, Vector2 Position, double PressedAt, double ChangedAt, bool IsMouse)
+    int Finger, TouchPhase Phase, Vector2 Position, double PressedAt, double ChangedAt, bool IsMouse, bool HasTravelled)
 {
+    /// <summary>Small hands press long, and shake: so many seconds may a tap last, and so far may it go, as a part of the screen's height.</summary>
+    public const float TapTime = 0.5f, TapWay = 15 / 720f;
+
+    /// <summary>Once ended: it was a tap, and neither a drag nor a long press.</summary>
+    public bool IsTap => !HasTravelled && HeldFor < TapTime && Phase != TouchPhase.Cancelled;
+
     /// <summary>Seconds from the press to the last change: once ended, how long the finger was down.</summary>
     public float HeldFor => (float)(ChangedAt - PressedAt);
 

@@ -113,7 +113,7 @@ sealed class TouchInput
         public readonly double PressedAt;
         Vector2 shown;
         double changedAt;
-        bool cancelled;
+        bool hasTravelled, cancelled;
 
         public Finger(FingerKey key, Vector2 start, double pressedAt)
         {
@@ -129,7 +129,11 @@ sealed class TouchInput
         /// <summary>Its end has been shown, or it was taken back before anybody saw it.</summary>
         public bool IsDone { get; private set; }
 
-        public void Move(Vector2 to, double time) => (Position, changedAt) = (to, time);
+        public void Move(Vector2 to, double time)
+        {
+            (Position, changedAt) = (to, time);
+            hasTravelled |= Vector2.Distance(to, Start) > Touch.TapWay * Host.Current.Drawing.Size.Y;
+        }
 
         public void Lift(Vector2 at, double time, bool cancelled)
         {
@@ -141,7 +145,7 @@ sealed class TouchInput
         public Touch Begin(int number)
         {
             Number = number;
-            return new(Number, TouchPhase.Began, Start, PressedAt, PressedAt, Key == FingerKey.Mouse);
+            return new(Number, TouchPhase.Began, Start, PressedAt, PressedAt, Key == FingerKey.Mouse, HasTravelled: false);
         }
 
         public Touch Next()
@@ -151,7 +155,7 @@ sealed class TouchInput
                 : TouchPhase.Stationary;
             shown = Position;
             IsDone = IsLifted;
-            return new(Number, phase, shown, PressedAt, changedAt, Key == FingerKey.Mouse);
+            return new(Number, phase, shown, PressedAt, changedAt, Key == FingerKey.Mouse, hasTravelled);
         }
     }
 }

@@ -5,11 +5,10 @@ public enum PointerKind { Leave, Press, Release, Click, DragBegin, Drag, DragEnd
 /// <summary>What a finger does to a widget.</summary>
 /// <param name="Position">In pixels, from the bottom left.</param>
 /// <param name="PressPosition">Where the finger came down.</param>
-/// <param name="HeldFor">Seconds since then, by the finger's own time and not by that of the frames.</param>
+/// <param name="IsTap">It has been no drag so far, and no long press.</param>
 /// <param name="Camera">The one that sees the widget.</param>
-/// <param name="IsMouse">A mouse button takes longer to click than a finger to tap.</param>
 public readonly record struct PointerEvent(
-    PointerKind Kind, int Finger, Vector2 Position, Vector2 PressPosition, float HeldFor, Camera? Camera, bool IsMouse = false);
+    PointerKind Kind, int Finger, Vector2 Position, Vector2 PressPosition, bool IsTap, Camera? Camera);
 
 /// <summary>Somebody to whom the fingers on a widget, or on what lies below it, can be told.</summary>
 interface IPointerTarget

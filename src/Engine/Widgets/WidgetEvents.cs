@@ -3,12 +3,6 @@ namespace Brambletown.Engine;
 /// <summary>Brings presses, clicks and drags to the widgets under them.</summary>
 sealed class WidgetEvents
 {
-    /// <summary>
-    /// How far a finger travels before it drags, as a part of the screen's height. Small hands shake: a press that is to
-    /// be a click mustn't become a drag.
-    /// </summary>
-    const float DragBegins = 0.01f;
-
     readonly List<Press> presses = [];
 
     public Canvas? Canvas { get; set; }
@@ -71,13 +65,12 @@ sealed class WidgetEvents
         return null;
     }
 
-    /// <summary>A finger from the press until it is lifted.</summary>
+    /// <summary>A finger from the press until it is lifted. Small hands shake: until it has travelled, it is where it came down.</summary>
     sealed class Press(Touch touch, Node? hit)
     {
         Node? pressed, dragged;
         Vector2 position = touch.Position;
-        float heldFor;
-        bool isInside, isDragging;
+        bool isInside, isDragging, isTap = true;
 
         public int Finger { get; } = touch.Finger;
 
@@ -89,8 +82,9 @@ sealed class WidgetEvents
                 Send(pressed, PointerKind.Press);
                 return;
             }
-            var hasMoved = position != now.Position;
-            (position, heldFor) = (now.Position, now.HeldFor);
+            var at = now.HasTravelled ? now.Position : touch.Position;
+            var hasMoved = position != at;
+            (position, isTap) = (at, now.IsTap);
             if (hasMoved) Drag();
             if (pressed != null && (hasMoved || now.IsOver)) LookWhetherInside();
             if (!now.IsOver) return;
@@ -101,13 +95,10 @@ sealed class WidgetEvents
 
         void Drag()
         {
-            if (!isDragging && dragged != null
-                && Vector2.Distance(position, touch.Position) > DragBegins * Host.Current.Drawing.Size.Y)
-            {
-                isDragging = true;
-                Send(dragged, PointerKind.DragBegin);
-            }
-            if (isDragging) Send(dragged, PointerKind.Drag);
+            if (dragged == null) return;
+            if (!isDragging) Send(dragged, PointerKind.DragBegin);
+            isDragging = true;
+            Send(dragged, PointerKind.Drag);
         }
 
         void LookWhetherInside()
@@ -120,7 +111,7 @@ sealed class WidgetEvents
         void Send(Node? to, PointerKind kind)
         {
             if (to == null) return;
-            var pointer = new PointerEvent(kind, Finger, position, touch.Position, heldFor, Host.Current.Drawing.CanvasCamera, touch.IsMouse);
+            var pointer = new PointerEvent(kind, Finger, position, touch.Position, isTap, Host.Current.Drawing.CanvasCamera);
             // By index: a handler may add components.
             for (var i = 0; i < to.Components.Count; i++)
                 if (to.Components[i] is IPointerTarget target and Component { IsActive: true } && target.Hears(kind >= PointerKind.DragBegin))

@@ -43,16 +43,18 @@ public sealed partial class Scene
     /// <summary>The finger that moves the view: one at a time.</summary>
     int clrCameraTouchId = Nobody;
 
-    bool IsCameraFree(TouchEventData touch) => clrCameraTouchId == Nobody || clrCameraTouchId == touch.fingerId;
-
-    /// <summary>A finger on the ground, or on something that doesn't move, takes hold of the view.</summary>
+    /// <summary>A finger on the ground, or on something that doesn't move, stops the view, and takes hold of it as soon as it travels.</summary>
     void CheckTouchClrCamera(TouchEventData touch)
     {
-        touch.canClrCameraMove = CheckTouchCanClrCamera(touch) && IsCameraFree(touch);
-        if (!touch.canClrCameraMove) return;
+        touch.canClrCameraMove = CheckTouchCanClrCamera(touch);
+        if (touch.canClrCameraMove && clrCameraTouchId == Nobody) StopCamera();
+    }
+
+    void TakeCamera(TouchEventData touch)
+    {
+        if (!IsFree(clrCameraTouchId, touch)) return;
         clrCameraTouchId = touch.fingerId;
         targetCameraX = cameraManager.curX;
-        cameraMoveType = CameraMoveType.Follow;
     }
 
     static bool CheckTouchCanClrCamera(TouchEventData touch) =>
@@ -61,6 +63,7 @@ public sealed partial class Scene
     /// <summary>The place moves along with the finger.</summary>
     void MoveCamera(TouchEventData touch)
     {
+        if (clrCameraTouchId != touch.fingerId) return;
         var way = (touch.curTouchPos.X - touch.lastTouchScreenPos.X) * cameraManager.pixelWSize;
         touch.lastTouchScreenPos = touch.curTouchPos;
         targetCameraX = cameraManager.CalculateX(targetCameraX - way);
@@ -70,7 +73,7 @@ public sealed partial class Scene
     /// <summary>Whoever drags a thing to the edge wants to go on there.</summary>
     void MoveCameraAtEdge(TouchEventData touch)
     {
-        if (!IsCameraFree(touch)) return;
+        if (!IsFree(clrCameraTouchId, touch)) return;
         var (x, width) = (touch.curTouchPos.X, Device.ScreenSize.X);
         var band = width * EdgeShare;
         // At the right the open drawer may be the goal.
@@ -100,10 +103,10 @@ public sealed partial class Scene
     void ReleaseCamera(TouchEventData touch)
     {
         if (clrCameraTouchId != touch.fingerId) return;
-        clrCameraTouchId = Nobody;
         if (!touch.canClrCameraMove) cameraMoveType = CameraMoveType.Static;
         else if (MathF.Abs(cameraMoveV) > FlingSpeed) cameraMoveType = CameraMoveType.Interia;
         else MoveCamera(touch);
+        clrCameraTouchId = Nobody;
     }
 
     void StopCamera()

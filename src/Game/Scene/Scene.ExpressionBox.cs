@@ -52,7 +52,7 @@ public sealed partial class Scene
     void TouchMoveExpressionBoxCheck(TouchEventData touch)
     {
         touch.dragExpression?.TouchMove(touch);
-        if (expressionBox == null || touch.touchExpressionBtn is not { } btn || Hits.At(touch.curPos, LayerConst.EXPRESSION) != null) return;
+        if (expressionBox == null || touch.touchExpressionBtn is not { } btn || Hits.At(touch.AimPos, LayerConst.EXPRESSION) != null) return;
         touch.touchExpressionBtn = null;
         expressionBox.SetSelectExpression(null);
         var copy = btn.Copy();

@@ -6,9 +6,6 @@ public sealed partial class Scene
     /// <summary>So far to the side an entry comes out, and so far up or down the list is scrolled instead.</summary>
     const float PullWay = 0.3f, ScrollWay = 0.15f;
 
-    /// <summary>An entry is tapped if the finger is as quick as this, and goes no farther.</summary>
-    const float EntryTapTime = 0.15f, EntryTapWay = 0.2f;
-
     /// <summary>The finger that scrolls the list: one at a time.</summary>
     int clrHouseDIYBoxTouchId = Nobody;
 
@@ -30,14 +27,17 @@ public sealed partial class Scene
 
     void TouchDownList(HouseDIYBox box, TouchEventData touch)
     {
-        if (clrHouseDIYBoxTouchId == Nobody)
-        {
-            clrHouseDIYBoxTouchId = touch.fingerId;
-            box.StartTouch();
-        }
+        touch.inHouseDIYArea = true;
         touch.touchHouseDIYItem = box.FindEntry(touch.curPos);
         touch.isHouseDIYScroll = false;
         if (touch.touchHouseDIYItem is { } entry) touch.dragHouseDIYItemPosDifVal = touch.curPos - entry.Position.XY;
+    }
+
+    void TakeHouseDIYBox(TouchEventData touch)
+    {
+        if (!IsFree(clrHouseDIYBoxTouchId, touch)) return;
+        clrHouseDIYBoxTouchId = touch.fingerId;
+        houseDIYBox?.StartTouch();
     }
 
     /// <summary>False if it is no button of the box.</summary>
@@ -78,7 +78,7 @@ public sealed partial class Scene
 
     void TouchMoveHouseDIYBoxCheck(TouchEventData touch)
     {
-        if (clrHouseDIYBoxTouchId != touch.fingerId || houseDIYBox is not { } box) return;
+        if (houseDIYBox is not { } box || clrHouseDIYBoxTouchId != touch.fingerId && touch.dragHouseDIYItem == null) return;
         // Another finger may have chosen another tab meanwhile.
         if (!touch.touchHouseDIYItem.IsAlive()) touch.touchHouseDIYItem = null;
         if (touch.dragHouseDIYItem != null) CarryOut(box, touch);
@@ -147,9 +147,7 @@ public sealed partial class Scene
 
     void TouchUpHouseDIYBoxCheck(TouchEventData touch)
     {
-        var isTap = touch.touchTime - touch.touchDownTimer < (touch.isMouse ? BaseItem.ClickTime : EntryTapTime)
-            && Vector2.Distance(touch.curPos, touch.touchDownPos) < EntryTapWay;
-        if (isTap && touch is { touchHouseDIYItem: { } entry, isHouseDIYScroll: false, dragHouseDIYItem: null } && houseDIYBox?.CanPlayAnim() == true
+        if (touch is { isTap: true, touchHouseDIYItem: { } entry, isHouseDIYScroll: false, dragHouseDIYItem: null } && houseDIYBox?.CanPlayAnim() == true
             && HouseDIYBox.FindRow(entry) is { } row) PutUp(row);
         touch.touchHouseDIYItem = null;
         touch.DestroyDragHouseDIYItem();

@@ -73,9 +73,9 @@ public sealed partial class Scene
         storageBox.SetFloorColliderEnabled(storageBox.isOpen);
     }
 
-    void CheckTouchClrStorageBox(TouchEventData touch)
+    void TakeStorageBox(TouchEventData touch)
     {
-        if (clrStorageBoxTouchId != Nobody) return;
+        if (!IsFree(clrStorageBoxTouchId, touch)) return;
         clrStorageBoxTouchId = touch.fingerId;
         storageBox?.StartTouch();
     }

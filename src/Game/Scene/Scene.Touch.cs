@@ -34,6 +34,7 @@ public sealed partial class Scene
             if (touch.Finger >= touchEvtDatas.Length) continue;
             var data = touchEvtDatas[touch.Finger];
             Follow(data, touch);
+            if (touch.HasTravelled && !data.hasTravelled) TakeHold(data);
             if (touch.Phase == TouchPhase.Began) TouchDown(data);
             else if (touch.IsOver) TouchUp(data);
             else TouchMove(data);
@@ -60,9 +61,21 @@ public sealed partial class Scene
         data.curTouchPos = touch.Position;
         data.curPos = cameraManager.camera!.ScreenToWorld(touch.Position).XY;
         data.touchTime = touch.ChangedAt;
-        data.isMouse = touch.IsMouse;
+        (data.isMouse, data.isTap) = (touch.IsMouse, touch.IsTap);
         data.UpdateFollowPoint(Clock.FrameTime);
     }
+
+    /// <summary>It has gone further than a tap may, so it moves what it came down on. A thumb that only holds the screen moves nothing.</summary>
+    void TakeHold(TouchEventData touch)
+    {
+        touch.hasTravelled = true;
+        if (touch.inHouseDIYArea) TakeHouseDIYBox(touch);
+        else if (touch.inSBArea) TakeStorageBox(touch);
+        else if (touch.canClrCameraMove) TakeCamera(touch);
+    }
+
+    /// <summary>One finger at a time has the view or a panel. Another one takes it over if it came down later: a thumb may creep.</summary>
+    bool IsFree(int owner, TouchEventData touch) => owner == Nobody || touchEvtDatas[owner].touchDownTimer <= touch.touchDownTimer;
 
     void TouchDown(TouchEventData touch)
     {
@@ -82,8 +95,7 @@ public sealed partial class Scene
         SetLastTouchDIYItem(touch.selectItem);
         if (touch.selectItem?.IsCarriedByOther(touch) == false) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
         GiveSelectedExpression(touch.selectItem);
-        if (touch.inSBArea) CheckTouchClrStorageBox(touch);
-        else CheckTouchClrCamera(touch);
+        CheckTouchClrCamera(touch);
         LeaveCarriedItem(touch);
     }
 
@@ -114,7 +126,9 @@ public sealed partial class Scene
         TouchUpExpressionBoxCheck(touch);
         TouchUpHouseDIYBoxCheck(touch);
         ReleaseCamera(touch);
-        if (touch.selectItem is { } item && !item.CanDrag() && BaseItem.OwnerOfModel(Hits.At(touch.curPos, LayerConst.ITEM)) == item)
+        // Whoever has moved the view took along what they had pressed, and doesn't mean it.
+        var hasMovedView = touch is { canClrCameraMove: true, hasTravelled: true };
+        if (!hasMovedView && touch.selectItem is { } item && !item.CanDrag() && BaseItem.OwnerOfModel(Hits.At(touch.AimPos, LayerConst.ITEM)) == item)
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
         TouchUpSelectItem(touch);
     }
@@ -133,8 +147,9 @@ public sealed partial class Scene
 
     void Forget(TouchEventData touch)
     {
-        // A finger at rest still has the time of its press, which would make a tap of it.
+        // A finger at rest still has the time of its press.
         touch.touchTime = Math.Max(touch.touchTime, Clock.RealTime);
+        touch.isTap = false;
         LeaveCarriedItem(touch);
         if (clrCameraTouchId == touch.fingerId) StopCamera();
         ReleaseClrStorageBoxTouch(touch);

@@ -31,8 +31,8 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>It has carried that out of the box: so many seconds must it stay at an edge before the view moves.</summary>
     public float edgeWait;
 
-    /// <summary>It moves the view.</summary>
-    public bool canClrCameraMove;
+    /// <summary>It came down where it can move the view, or on the list of decorations.</summary>
+    public bool canClrCameraMove, inHouseDIYArea;
 
     /// <summary>In the world: now, at the last move, at the press, and a point that trails behind.</summary>
     public Vector2 curPos, lastTouchPos, touchDownPos, followPoint;
@@ -43,15 +43,24 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>When it came down and when it was last heard of, in seconds since the start: a quick tap is over before a slow frame.</summary>
     public double touchDownTimer, touchTime;
 
-    /// <summary>A mouse button takes longer to click than a finger.</summary>
+    /// <summary>It has gone further than a tap may.</summary>
+    public bool hasTravelled;
+
+    /// <summary>Once lifted: it was a tap.</summary>
+    public bool isTap;
+
+    /// <summary>Two clicks of a mouse take longer than two taps of a finger.</summary>
     public bool isMouse;
+
+    /// <summary>What it means, in the world. Small hands shake: until it has travelled, that's where it came down.</summary>
+    public Vector2 AimPos => hasTravelled ? curPos : touchDownPos;
 
     /// <summary>A new press, or none.</summary>
     public void Init(bool isClickUI)
     {
         selectItem = null;
         this.isClickUI = isClickUI;
-        inSBArea = canClrCameraMove = false;
+        inSBArea = canClrCameraMove = inHouseDIYArea = hasTravelled = isTap = false;
         touchExpressionBtn = null;
         dragExpression?.Disappear();
         dragExpression = null;

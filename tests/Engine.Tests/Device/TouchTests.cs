@@ -50,6 +50,27 @@ public class TouchTests : IDisposable
     }
 
     [Fact]
+    public void A_shaking_finger_taps_and_one_that_travels_does_not()
+    {
+        Input.Press(FingerKey.Mouse, new(100, 50), 1);
+        Frame();
+        Input.Move(FingerKey.Mouse, new(112, 50), 1.2);
+        Frame();
+        Input.Release(FingerKey.Mouse, new(90, 60), 1.4);
+        Frame();
+        Assert.True(Touches.All[0].IsTap);
+        // Too far, and back again.
+        Input.Press(FingerKey.Mouse, new(100, 50), 2);
+        Frame();
+        Input.Move(FingerKey.Mouse, new(120, 50), 2.1);
+        Input.Release(FingerKey.Mouse, new(101, 50), 2.2);
+        Frame();
+        Assert.False(Touches.All[0].IsTap);
+        // Whoever follows it, such as a crank, sees each pixel of its way.
+        Assert.Equal(["0 Began 100", "0 Moved 112", "0 Ended 90", "0 Began 100", "0 Ended 101"], seen);
+    }
+
+    [Fact]
     public void The_lowest_free_number_is_given_to_the_next_finger()
     {
         for (ulong i = 0; i < 3; i++) Input.Press(new(1, 1000 + i), new(100 * i, 0), 1);

@@ -7,32 +7,24 @@ public sealed class HandTests : IDisposable
 
     public void Dispose() => place.Dispose();
 
+    /// <summary>Small hands press long, and shake.</summary>
     [Theory]
-    [InlineData(0.05f, false, 1)]
-    [InlineData(0.15f, false, 0)]
-    [InlineData(0.15f, true, 1)]
-    [InlineData(0.3f, true, 0)]
-    public void A_short_press_is_a_tap_and_a_click_may_last_longer(float seconds, bool isMouse, int taps)
+    [InlineData(0.05f, 0, true)]
+    [InlineData(0.45f, 14, true)]
+    [InlineData(0.1f, 30, false)]
+    [InlineData(0.6f, 0, false)]
+    public void A_long_and_shaky_press_is_a_tap_and_moves_nothing(float seconds, float pixels, bool isTap)
     {
         var block = place.Add("shyblock", x: 5);
-        var touch = new TouchEventData(0) { curPos = new(5, 1.5f), touchTime = 10, isMouse = isMouse };
-        block.TouchDown(touch);
-        // However slow the frames are, the finger knows when it was lifted.
+        var at = ((Spot)block).OnScreen;
+        place.Press(block);
+        place.Run(seconds / 2);
+        place.Move(Spot.Screen(at.X + pixels, at.Y));
+        place.Run(seconds / 2);
+        place.Release();
         place.Run(1f);
-        touch.touchTime += seconds;
-        block.TouchUp(touch);
-        Assert.Equal(taps, place.TimesHeard("sound_btn_1"));
-    }
-
-    [Fact]
-    public void A_tap_moves_nothing()
-    {
-        var block = place.Add("shyblock", x: 5);
-        place.Tap(block.Node);
-        place.Run(1f);
-        Assert.Equal(1, place.TimesHeard("sound_btn_1"));
-        Assert.Equal(new(5, 1), block.GetPosition().XY);
-        Assert.Equal(0, place.TimesHeard("sound_drag"));
+        Assert.Equal((isTap ? 1 : 0, isTap ? 0 : 1), (place.TimesHeard("sound_btn_1"), place.TimesHeard("sound_drag")));
+        if (isTap) Assert.Equal(new(5, 1), block.GetPosition().XY);
     }
 
     [Fact]

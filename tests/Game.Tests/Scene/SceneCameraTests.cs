@@ -109,13 +109,36 @@ public sealed class SceneCameraTests : IDisposable
     [Fact]
     public void Only_one_finger_moves_the_view()
     {
-        place.Press(Spot.Screen(600, 600), finger: 0);
+        var start = X;
+        place.Press(Spot.Screen(900, 600), finger: 0);
         place.Run(frames: 1);
         place.Press(Spot.Screen(700, 600), finger: 1);
         place.Run(frames: 1);
+        place.Move(Spot.Screen(800, 600), finger: 0);
         place.Move(Spot.Screen(300, 600), finger: 1);
+        place.Run(frames: 30);
+        Assert.Equal(start + 400 * camera.pixelWSize, X, 3);
+    }
+
+    /// <summary>A tablet is held at its edges, where thumbs also creep.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void A_thumb_on_the_glass_leaves_the_view_to_the_other_fingers(float creeps)
+    {
+        place.Press(Spot.Screen(20, 600));
+        place.Run(frames: 1);
+        place.Move(Spot.Screen(20, 600 - creeps));
+        place.Run(frames: 1);
+        var start = X;
+        place.Press(Spot.Screen(900, 600), finger: 1);
+        place.Run(frames: 1);
+        place.Move(Spot.Screen(700, 600), finger: 1);
+        place.Run(seconds: 1f);
+        Assert.Equal(start + 200 * camera.pixelWSize, X, 3);
+        place.Move(Spot.Screen(25, 600 - creeps));
         place.Run(frames: 5);
-        Assert.Equal(camera.minX, X);
+        Assert.Equal(start + 200 * camera.pixelWSize, X, 3);
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public class WorldMapTests : OpenMap
     public void A_long_press_enters_nothing()
     {
         Stage.Press(Stage.Find("BtnScene1"));
-        Stage.Run(seconds: 0.3f);
+        Stage.Run(seconds: 0.6f);
         Stage.Release();
         Stage.Run(seconds: Change);
         Assert.True(Shows("MapView"));

@@ -3,13 +3,7 @@ namespace Brambletown.Game;
 // A finger goes down on the item, moves and goes up again.
 public partial class BaseItem
 {
-    /// <summary>A press this long becomes a drag, and so does one that moves this far.</summary>
-    const float LongPress = 0.5f, DragWay = 0.1f;
-
-    /// <summary>A shorter press is a tap. Nobody clicks a mouse as fast as that.</summary>
-    internal const float TapTime = 0.1f, ClickTime = 0.2f;
-
-    /// <summary>From one release to the next.</summary>
+    /// <summary>From one release to the next. Nobody clicks a mouse as fast as a finger taps.</summary>
     const float DoubleTapTime = 0.2f, DoubleClickTime = 0.4f;
 
     /// <summary>Dragged faster than this to one side, in units a second, a thing turns that way.</summary>
@@ -55,17 +49,17 @@ public partial class BaseItem
         rail?.Begin(touchEventData);
     }
 
-    /// <summary>A long press becomes a drag.</summary>
+    /// <summary>A press that lasts too long for a tap becomes a drag.</summary>
     public virtual void LateUpdateCheckDrag()
     {
         // After a slow frame the finger may have gone already, which only the next frame will tell.
         if (Clock.FrameCount == touchDownFrame) return;
-        if (isWaitCheckDrag && Clock.RealTime - touchDownTime > LongPress) CheckDrag(touchDownPoint, touchDownInSBArea);
+        if (isWaitCheckDrag && Clock.RealTime - touchDownTime > Touch.TapTime) CheckDrag(touchDownPoint, touchDownInSBArea);
     }
 
     /// <summary>
-    /// Called in every frame while that finger is down, also at rest and off the item. Starts the drag when it has moved far
-    /// enough.
+    /// Called in every frame while that finger is down, also at rest and off the item. Starts the drag when it has gone too far for
+    /// a tap.
     /// </summary>
     public virtual void TouchMove(TouchEventData touchEventData)
     {
@@ -74,7 +68,7 @@ public partial class BaseItem
         rail?.Push(touchEventData);
         if (isWaitCheckDrag)
         {
-            if (Vector2.Distance(touchEventData.curPos, touchDownPoint) <= DragWay) return;
+            if (!touchEventData.hasTravelled) return;
             CheckDrag(touchDownPoint, touchDownInSBArea);
         }
         if (isInSBArea || !isDrag || !CanDrag()) return;
@@ -97,7 +91,7 @@ public partial class BaseItem
         if (!isDIYModel)
         {
             if (now - lastTouchUpTime < (touchEventData.isMouse ? DoubleClickTime : DoubleTapTime)) DoubleTouch(touchEventData);
-            if (now - touchDownTime < (touchEventData.isMouse ? ClickTime : TapTime)) QuicklyTouch(touchEventData);
+            if (touchEventData.isTap) QuicklyTouch(touchEventData);
         }
         lastTouchUpTime = now;
         if (isDrag)

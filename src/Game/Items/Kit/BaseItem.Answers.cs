@@ -29,7 +29,7 @@ public partial class BaseItem
 
     void NodOrGive(TouchEventData? finger)
     {
-        if (AnswersAnyPress || SlidingFinger.HasPushed(finger)) return;
+        if (AnswersAnyPress) return;
         if (hasButtons)
         {
             if (isPressedOnButton && finger != null) return;

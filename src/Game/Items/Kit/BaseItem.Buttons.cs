@@ -83,7 +83,7 @@ public partial class BaseItem
     }
 
     /// <summary>The one under a finger; none for a tap without a finger.</summary>
-    protected Node? ButtonAt(TouchEventData? finger) => finger == null ? null : ButtonAt(finger.curPos);
+    protected Node? ButtonAt(TouchEventData? finger) => finger == null ? null : ButtonAt(finger.AimPos);
 
     ItemButton ShowUp(Node node)
     {

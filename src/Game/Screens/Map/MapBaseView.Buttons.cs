@@ -6,8 +6,8 @@ public abstract partial class MapBaseView
     protected const string BTN_SCENE = "BtnScene";
     const string NIGHT_LIGHT = "NightLight";
 
-    /// <summary>A finger that stays longer wants to move the map, in seconds. So does one that has moved it this far.</summary>
-    const float LongestTap = 0.2f, LongestWay = 0.002f;
+    /// <summary>A finger that has moved the map this far doesn't mean what it has pressed.</summary>
+    const float LongestWay = 0.002f;
 
     /// <summary>The mole is back at work after so many seconds.</summary>
     const float MoleTime = 2;
@@ -133,7 +133,7 @@ public abstract partial class MapBaseView
         events.Add(PointerKind.Press, _ => pressedAt = scroller == null || scroller.Catch() ? float.NaN : scroller.HorizontalPosition);
         events.Add(PointerKind.Release, pointer =>
         {
-            if (pointer.HeldFor < LongestTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) action();
+            if (pointer.IsTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) action();
         });
     }
 

@@ -115,6 +115,17 @@ public class ElevatorTests : TwoRooms
         Assert.Equal(1, place.TimesHeard("sound_elevator_ding"));
     }
 
+    [Fact]
+    public void A_swipe_that_begins_on_a_button_moves_the_view_and_not_the_lift()
+    {
+        var lift = SetUp<ElevatorItem>("hotellift", "cafelift");
+        var (button, start) = (((Spot)lift.frontMask!.Find("Btns/18")!).OnScreen, CameraManager.Instance.curX);
+        place.Drag(Spot.Screen(button.X, button.Y), Spot.Screen(button.X - 200, button.Y));
+        place.Run(1f);
+        Assert.True(CameraManager.Instance.curX > start + 1);
+        Assert.Equal(ElevatorItem.Anim.Static, lift.anim);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -65,7 +65,7 @@ public sealed class FurnishingTests : IDisposable
     {
         Open();
         place.Press(Entry("bareseat"));
-        place.Run(0.4f);
+        place.Run(0.6f);
         place.Release();
         place.Run(1);
         place.Drag(Entry("bareseat"), Entry("bareseat").Position.XY + new Vector2(0, -3), seconds: 0.1f);

@@ -48,7 +48,7 @@ public class CreatorGridTests : OpenCreator
         var person = Pick(Grownup);
         TapMenu(3);
         Stage.Press(Cells[4]);
-        Stage.Run(seconds: 0.3f);
+        Stage.Run(seconds: 0.6f);
         Stage.Release();
         Stage.Run(1);
 

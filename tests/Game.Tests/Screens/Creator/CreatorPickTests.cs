@@ -56,10 +56,10 @@ public class CreatorPickTests : OpenCreator
     }
 
     [Theory]
-    [InlineData(false, 0.1, true)]
-    [InlineData(false, 0.15, false)]
-    [InlineData(true, 0.15, true)]
-    [InlineData(true, 0.25, false)]
+    [InlineData(false, 0.4, true)]
+    [InlineData(false, 0.6, false)]
+    [InlineData(true, 0.4, true)]
+    [InlineData(true, 0.6, false)]
     public void Only_a_short_press_selects(bool isMouse, double seconds, bool selects)
     {
         Open();

@@ -30,10 +30,7 @@ public class CameraIItem : LiveCameraItem
     }
 
     /// <summary>The switch is all that a tap reaches: it makes no sound of the row's, and nobody packs a camera that is on air.</summary>
-    public override void QuicklyTouch(TouchEventData? touchEventData)
-    {
-        if (!SlidingFinger.HasPushed(touchEventData)) Toggle();
-    }
+    public override void QuicklyTouch(TouchEventData? touchEventData) => Toggle();
 
     protected override void SetOpen(bool val)
     {

@@ -57,7 +57,6 @@ public class VidiconItem : BaseItem
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (SlidingFinger.HasPushed(touchEventData)) return;
         base.QuicklyTouch(touchEventData);
         SetState(state == State.Open ? State.Close : State.Open);
         Sound(AudioConst.BTN_1);

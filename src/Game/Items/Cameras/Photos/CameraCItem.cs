@@ -23,7 +23,6 @@ public class CameraCItem : PhotoCameraItem
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (SlidingFinger.HasPushed(touchEventData)) return;
         base.QuicklyTouch(touchEventData);
         TakePhoto();
     }

@@ -44,7 +44,6 @@ public class DragHorizontalMoveBItem : BaseItem
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (SlidingFinger.HasPushed(touchEventData)) return;
         base.QuicklyTouch(touchEventData);
         if (isPlayAnim) return;
         isPlayAnim = true;

@@ -8,16 +8,13 @@ namespace Brambletown.Game;
 public class OrderMachineItem : BaseItem
 {
     const string TerminalId = "s102ordermachine1a";
-    const float minPos = 3.87f, maxPos = 6.65f, StillMove = 0.01f;
+    const float minPos = 3.87f, maxPos = 6.65f;
 
     Node mask = null!;
     ClipArea? window;
     OrderMachineEDCItem? machineA;
     SlidingFinger finger;
     bool isTouchRocker;
-
-    /// <summary>The finger's last way up or down. A tap at the end of a push chooses nothing.</summary>
-    float touchMoveDif;
 
     public override void Init(ItemArchiveData data)
     {
@@ -40,17 +37,15 @@ public class OrderMachineItem : BaseItem
     {
         base.TouchDown(touchEventData);
         if (EntryAt(touchEventData) == null) return;
-        (isTouchRocker, touchMoveDif) = (true, 0);
+        isTouchRocker = true;
         finger.Begin(touchEventData);
     }
 
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        if (!isTouchRocker) return;
-        var way = finger.Step(touchEventData).Y;
-        touchMoveDif = MathF.Abs(way);
-        mask.SetY(Math.Clamp(mask.Position.Y + way, minPos, maxPos));
+        if (isTouchRocker && touchEventData.hasTravelled)
+            mask.SetY(Math.Clamp(mask.Position.Y + finger.Step(touchEventData).Y, minPos, maxPos));
     }
 
     public override void TouchUp(TouchEventData touchEventData)
@@ -61,7 +56,6 @@ public class OrderMachineItem : BaseItem
 
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (touchMoveDif > StillMove) return;
         if (EntryAt(touchEventData) is not { } entry)
         {
             base.QuicklyTouch(touchEventData);
@@ -81,7 +75,7 @@ public class OrderMachineItem : BaseItem
     /// <summary>Only what is seen in the window can be touched.</summary>
     Node? EntryAt(TouchEventData? touch)
     {
-        if (touch == null || window?.Area is { } area && !area.Through(window.Node.ToWorld).Contains(touch.curPos)) return null;
+        if (touch == null || window?.Area is { } area && !area.Through(window.Node.ToWorld).Contains(touch.AimPos)) return null;
         return ButtonAt(touch) is { } hit && hit.Parent == mask ? hit : null;
     }
 }

@@ -6,9 +6,6 @@ namespace Brambletown.Game;
 /// </summary>
 public abstract class ListButton
 {
-    /// <summary>The longest press that is a tap, in seconds. Nobody clicks a mouse as fast as that.</summary>
-    public const float TOUCH_CHECK_TIME = 0.12f, CLICK_CHECK_TIME = 0.2f;
-
     ScrollView? list;
     Action? onTap;
 
@@ -29,7 +26,7 @@ public abstract class ListButton
 
     void OnClick(PointerEvent pointer)
     {
-        if (pointer.HeldFor > (pointer.IsMouse ? CLICK_CHECK_TIME : TOUCH_CHECK_TIME)) return;
+        if (!pointer.IsTap) return;
         onTap?.Invoke();
         AudioManager.Instance.PlaySound(AudioConst.BTN_1);
     }
