@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -68,8 +69,11 @@ static unsafe class DisplayEvents
         isCopy = button.Device != button.Source;
         if (button.Kind != ButtonRelease || isCopy || button.Button is >= FirstNotch and <= LastNotch || SDL_GetKeyboardFocus() != null) return;
         // While it counts two as pressed, this may be the other one.
-        if (SDL_GetMouseState(null, null) == SDL_MouseButtonFlags.SDL_BUTTON_LMASK)
-            (button.Device, button.Button) = (Pointer, (int)SDLButton.SDL_BUTTON_LEFT);
+        var held = (uint)SDL_GetMouseState(null, null);
+        if (!BitOperations.IsPow2(held)) return;
+        var number = BitOperations.Log2(held) + 1;
+        // The display counts the wheel's between the first three and the others.
+        (button.Device, button.Button) = (Pointer, number < FirstNotch ? number : number + LastNotch - FirstNotch + 1);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -27,7 +27,7 @@ public readonly record struct Touch(
 }
 
 /// <summary>
-/// All fingers on the screen, the left mouse button being one of them. A finger at rest is listed in every frame too.
+/// All fingers on the screen, the mouse being one of them. A finger at rest is listed in every frame too.
 /// </summary>
 public static class Touches
 {
