@@ -10,8 +10,9 @@ using SkiaSharp;
 /// <param name="heard">Gets the name of each sound that begins.</param>
 sealed partial class PlayedHands(List<string> heard)
 {
-    /// <summary>As long as a child's quick tap, by its own time stamps: frames may be slow.</summary>
-    const double TapTime = 0.05;
+    /// <summary>Small hands press for so long, and shake by so many pixels. Perfect ones are quick and still.</summary>
+    const double TapTime = 0.3, QuickTapTime = 0.05;
+    const float Shake = 12;
 
     static readonly Vector2 paper = new(Window.StartWidth, Window.StartHeight);
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true };
@@ -29,7 +30,7 @@ sealed partial class PlayedHands(List<string> heard)
 
     public IEnumerator<int> Begin(Words words) => words.Next("a command") switch
     {
-        "tap" => Tap(ToPress(words)),
+        "tap" => Tap(ToPress(words), isQuick: words.HasNext && words.Next("quickly") == "quickly"),
         "press" => Press(Finger(words), ToPress(words)),
         "move" => Move(Finger(words), words.IsAtNumber ? Pixel(words) : Target.Of(words.Next("a place")).InWindow(), words.HasNext ? words.Number("seconds") : 0),
         "release" => Release(Finger(words)),
@@ -51,12 +52,19 @@ sealed partial class PlayedHands(List<string> heard)
         var other => throw new FormatException($"'{other}' is no command"),
     };
 
-    static IEnumerator<int> Tap(Vector2 at)
+    static IEnumerator<int> Tap(Vector2 at, bool isQuick = false)
     {
-        var now = Clock.RealTime;
-        var finger = FingerKey.Played(-1);
-        Host.Current.Touches.Press(finger, at, now);
-        Host.Current.Touches.Release(finger, at, now + TapTime);
+        var (finger, began, touches) = (FingerKey.Played(-1), Clock.RealTime, Host.Current.Touches);
+        var shake = isQuick ? Vector2.Zero : new Vector2(0.6f, 0.8f) * Shake / paper.Y * Device.ScreenSize.Y;
+        touches.Press(finger, at, began);
+        yield return 1;
+        for (; !isQuick && Clock.RealTime - began < TapTime; shake = -shake)
+        {
+            touches.Move(finger, at + shake, Clock.RealTime);
+            yield return 1;
+        }
+        // By its own time stamp, as frames may be slow.
+        touches.Release(finger, at + shake, began + (isQuick ? QuickTapTime : TapTime));
         yield return 1;
         yield return 2;
     }
