@@ -12,7 +12,7 @@ public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 /// <param name="Position">In pixels of the drawing area, from the bottom left.</param>
 /// <param name="HasTravelled">It has been further than <see cref="TapWay"/> from where it came down, even if it's back.</param>
 public readonly record struct Touch(
-    int Finger, TouchPhase Phase, Vector2 Position, double PressedAt, double ChangedAt, bool IsMouse, bool HasTravelled)
+    int Finger, TouchPhase Phase, Vector2 Position, double PressedAt, double ChangedAt, bool HasTravelled)
 {
     /// <summary>Small hands press long, and shake: so many seconds may a tap last, and so far may it go, as a part of the screen's height.</summary>
     public const float TapTime = 0.5f, TapWay = 15 / 720f;

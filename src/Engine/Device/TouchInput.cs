@@ -145,7 +145,7 @@ sealed class TouchInput
         public Touch Begin(int number)
         {
             Number = number;
-            return new(Number, TouchPhase.Began, Start, PressedAt, PressedAt, Key == FingerKey.Mouse, HasTravelled: false);
+            return new(Number, TouchPhase.Began, Start, PressedAt, PressedAt, HasTravelled: false);
         }
 
         public Touch Next()
@@ -155,7 +155,7 @@ sealed class TouchInput
                 : TouchPhase.Stationary;
             shown = Position;
             IsDone = IsLifted;
-            return new(Number, phase, shown, PressedAt, changedAt, Key == FingerKey.Mouse, hasTravelled);
+            return new(Number, phase, shown, PressedAt, changedAt, hasTravelled);
         }
     }
 }

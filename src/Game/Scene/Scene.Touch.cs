@@ -61,7 +61,7 @@ public sealed partial class Scene
         data.curTouchPos = touch.Position;
         data.curPos = cameraManager.camera!.ScreenToWorld(touch.Position).XY;
         data.touchTime = touch.ChangedAt;
-        (data.isMouse, data.isTap) = (touch.IsMouse, touch.IsTap);
+        data.isTap = touch.IsTap;
         data.UpdateFollowPoint(Clock.FrameTime);
     }
 

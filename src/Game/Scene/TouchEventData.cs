@@ -49,9 +49,6 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>Once lifted: it was a tap.</summary>
     public bool isTap;
 
-    /// <summary>Two clicks of a mouse take longer than two taps of a finger.</summary>
-    public bool isMouse;
-
     /// <summary>What it means, in the world. Small hands shake: until it has travelled, that's where it came down.</summary>
     public Vector2 AimPos => hasTravelled ? curPos : touchDownPos;
 

@@ -46,7 +46,6 @@ public class TouchTests : IDisposable
         stage.Host.Step(0.4f);
         stage.Host.Step(0.4f);
         Assert.Equal(0.05f, Touches.All[0].HeldFor, 0.0001f);
-        Assert.True(Touches.All[0].IsMouse);
     }
 
     [Fact]

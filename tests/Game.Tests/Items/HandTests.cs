@@ -27,37 +27,26 @@ public sealed class HandTests : IDisposable
         if (isTap) Assert.Equal(new(5, 1), block.GetPosition().XY);
     }
 
-    [Fact]
-    public void Two_taps_in_a_row_are_a_double_tap_the_first_one_alone_is_not()
+    [Theory]
+    [InlineData(0.05, 0.1, true, 1)]
+    [InlineData(0.4, 0.25, true, 1)]
+    [InlineData(0.05, 0.4, true, 0)]
+    [InlineData(0.4, 0.1, false, 0)]
+    public void Two_taps_with_a_short_pause_are_a_double_tap_however_long_they_last(double seconds, double pause, bool isTap, int doubleTaps)
     {
         var ball = new Node("ball").AddComponent<Ball>();
         ball.Init(new() { itemData = new() });
         place.Run(1);
-        Tap(at: 0.05);
+        Press(from: 1, isTap: true);
         Assert.Equal(0, ball.doubleTaps);
-        Tap(at: 0.2);
-        Assert.Equal(1, ball.doubleTaps);
-        Tap(at: 0.5);
-        Assert.Equal(1, ball.doubleTaps);
-
-        void Tap(double at)
-        {
-            ball.TouchDown(new(0) { touchTime = at - 0.04 });
-            ball.TouchUp(new(0) { touchTime = at });
-        }
-    }
-
-    [Theory]
-    [InlineData(0.3, false, 0)]
-    [InlineData(0.3, true, 1)]
-    [InlineData(0.5, true, 0)]
-    public void A_double_click_may_take_longer_than_a_double_tap(double seconds, bool isMouse, int doubleTaps)
-    {
-        var ball = new Node("ball").AddComponent<Ball>();
-        ball.Init(new() { itemData = new() });
-        ball.TouchUp(new(0) { touchTime = 1, isMouse = isMouse });
-        ball.TouchUp(new(0) { touchTime = 1 + seconds, isMouse = isMouse });
+        Press(from: 1 + seconds + pause, isTap);
         Assert.Equal(doubleTaps, ball.doubleTaps);
+
+        void Press(double from, bool isTap)
+        {
+            ball.TouchDown(new(0) { touchTime = from });
+            ball.TouchUp(new(0) { touchTime = from + seconds, isTap = isTap });
+        }
     }
 
     [Fact]

@@ -3,8 +3,8 @@ namespace Brambletown.Game;
 // A finger goes down on the item, moves and goes up again.
 public partial class BaseItem
 {
-    /// <summary>From one release to the next. Nobody clicks a mouse as fast as a finger taps.</summary>
-    const float DoubleTapTime = 0.2f, DoubleClickTime = 0.4f;
+    /// <summary>Between the two of a double tap the finger is up for no longer than this. How long it presses is left to small hands.</summary>
+    const float DoubleTapPause = 0.3f;
 
     /// <summary>Dragged faster than this to one side, in units a second, a thing turns that way.</summary>
     const float FlipSpeed = 30;
@@ -87,13 +87,12 @@ public partial class BaseItem
     public virtual void TouchUp(TouchEventData touchEventData)
     {
         lastTouchEvtData = null;
-        var now = touchEventData.touchTime;
-        if (!isDIYModel)
+        if (!isDIYModel && touchEventData.isTap)
         {
-            if (now - lastTouchUpTime < (touchEventData.isMouse ? DoubleClickTime : DoubleTapTime)) DoubleTouch(touchEventData);
-            if (touchEventData.isTap) QuicklyTouch(touchEventData);
+            if (touchDownTime - lastTouchUpTime < DoubleTapPause) DoubleTouch(touchEventData);
+            QuicklyTouch(touchEventData);
         }
-        lastTouchUpTime = now;
+        lastTouchUpTime = touchEventData.touchTime;
         if (isDrag)
         {
             ReleaseFromParent();
@@ -133,8 +132,8 @@ public partial class BaseItem
     }
 
     /// <summary>
-    /// Called when a finger lifts within 0.2 s of the last one (a mouse: 0.4 s), before <see cref="QuicklyTouch"/>, which comes
-    /// for both taps.
+    /// Called for a tap that began within 0.3 s of the last finger's release, before <see cref="QuicklyTouch"/>, which comes for both
+    /// taps.
     /// </summary>
     public virtual void DoubleTouch(TouchEventData touchEventData) { }
 
