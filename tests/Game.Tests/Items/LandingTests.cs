@@ -264,6 +264,21 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void What_is_handed_out_behind_a_cupboard_lies_side_by_side_before_it()
+    {
+        place.Add("barecupboard", x: 10, y: 0.5f);
+        BaseItem[] blocks = [place.Add("block", x: 3), place.Add("block", x: 5)];
+        foreach (var block in blocks)
+        {
+            block.archiveData.createParentIndex = "maker";
+            block.SetPosition(10, 4);
+            block.DropDown(new(10, 4));
+            place.Run(Fallen);
+        }
+        Assert.InRange(MathF.Abs(blocks[0].GetPosition().X - blocks[1].GetPosition().X), 0.1f, 1);
+    }
+
+    [Fact]
     public void Whoever_comes_back_finds_all_as_it_was_and_on_the_bench_what_was_in_the_air()
     {
         place.Add("barebench", x: 9);

@@ -28,8 +28,8 @@ public partial class BaseItem
             // Where there is none, as below a pitch, it may be found far aside: what is straight below comes first.
             if (ground.position.X != position.X && FindPlacePoint(position, position with { Y = 0 }, null, needUpdateState, needCheckPlatform)) return true;
             if (ground.result && FindPlacePoint(position, ground.position, null, needUpdateState, needCheckPlatform)) return true;
-            if (ground.result) end = SpreadOut(ground.position, platform: null, FindGround);
-            new SpotInSight(this, platform: null, ground.result ? FindGround : static at => new(true, at with { Y = 0 })).Find(ref end);
+            if (ground.result) end = ground.position;
+            FindSpot(ref end, platform: null, ground.result ? FindGround : static at => new(true, at with { Y = 0 }));
         }
         Scene.Instance.AttachItemToLayer(this, GameConst.LAYER_SCENE);
         FreeFallLocalPoint(GetPosition().XY, end, rebound: true, needCalEndPoint: true);

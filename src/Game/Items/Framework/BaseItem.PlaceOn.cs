@@ -26,8 +26,8 @@ public partial class BaseItem
         var found = FindSurface(checkPoint, platform, area);
         if (!found.result) return false;
         if (!isPassed && FindPlacePoint(checkPoint, found.position, platform, needUpdateState: true, needCheckPlatform)) return true;
-        var point = SpreadOut(found.position, platform, FindBelow);
-        if (!new SpotInSight(this, platform, FindBelow).Find(ref point)) return false;
+        var point = found.position;
+        if (!FindSpot(ref point, platform, FindBelow)) return false;
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);

@@ -25,6 +25,19 @@ public partial class BaseItem
     /// <summary>Where that stands which it comes from. If it lands beside that, so do the others.</summary>
     private protected virtual float? MakerX => Scene.Instance.GetItem(archiveData.createParentIndex)?.GetPosition().X;
 
+    /// <summary>Where it comes to rest, so that nobody vanishes and others of its sort are seen. False if there is no such spot.</summary>
+    /// <inheritdoc cref="SpreadOut"/>
+    bool FindSpot(ref Vector2 spot, BaseItem? platform, Func<Vector2, PlacePointData> findBelow)
+    {
+        var sight = new SpotInSight(this, platform, findBelow);
+        spot = SpreadOut(spot, platform, findBelow);
+        if (!sight.Find(ref spot)) return false;
+        // What comes out behind something has come forward, all of it to the same spot.
+        var beside = SpreadOut(spot, platform, findBelow);
+        if (beside != spot && sight.Find(ref beside)) spot = beside;
+        return true;
+    }
+
     /// <summary>The nearest spot on the same surface where nothing lies that was made in play, and no clothes; the given one if all are taken.</summary>
     /// <param name="spot">Where it would land.</param>
     /// <param name="platform">On what; null for the ground.</param>
