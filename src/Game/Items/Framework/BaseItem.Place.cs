@@ -37,6 +37,14 @@ public partial class BaseItem
         return true;
     }
 
+    /// <summary>A ride has set it down here. Whoever came before may still stand there: then it goes beside them.</summary>
+    internal void StandHere()
+    {
+        ResetArchiveDataPosition();
+        var (here, spot) = (GetPosition().XY, GetPosition().XY);
+        if (FindSpot(ref spot, platform: null, FindGround) && spot != here) FreeFallLocalPoint(here, spot, rebound: true, needCalEndPoint: true);
+    }
+
     PlacePointData FindGround(Vector2 position) =>
         CheckPlatform(position, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, itemData.normalAngle, ignoreStopPA: false);
 

@@ -109,6 +109,25 @@ public class EscalatorTests : TwoRooms
         AssertNothingLogged();
     }
 
+    [Theory]
+    [InlineData("supermarketescalatorup", "clothesshopescalatorup")]
+    [InlineData("townhousestairs", "townhouseatticstairs")]
+    public void The_family_that_is_sent_on_one_by_one_is_seen_side_by_side(string from, string to)
+    {
+        Join(from, to);
+        SetUp<EscalatorItem>(from, to);
+        string[] family = ["character7", "character23", "character4"];
+        foreach (var id in family)
+        {
+            place.Enter(Here);
+            PutOn(Find(from), id);
+            RunUntilChange();
+            Arrive();
+            place.Run(8f);
+        }
+        Assert.All(family, id => Assert.InRange(Sight.ReachOf(Find(id)), 0.3f, 1));
+    }
+
     [Fact]
     public void One_to_a_barred_place_says_no_and_its_rider_is_set_down_next_time()
     {

@@ -124,12 +124,16 @@ public partial class EscalatorItem : TransferItem
     {
         var (point, platform, before) = (Child("PlacePoint").Position, FindPlatform(), childItems.Count);
         var isEnd = type == EscalatorType.END;
+        // Who would hide whom goes by the depths.
+        depthSystem.SortBaseNode();
         var handsOver = isEnd ? num is C or J or (>= L1 and <= L5) or M or N1 or Q or R : num is (>= K1 and <= K4) or O;
         foreach (var rider in isEnd ? childItems.ToArray() : [.. Enumerable.Reverse(childItems)])
         {
             rider.SetPosition(point.X, point.Y);
             if (num == L7) point += new Vector3(ChuteStep, 0, 0);
             rider.archiveData.resetPlace = false;
+            // They come last, and so stand before whoever is there.
+            rider.archiveData.loadOrder = int.MaxValue;
             if (handsOver && platform != null && CanPlaceInEscalator(rider)) SetDown(rider, platform);
             else if (!isEnd || num is O or P1 or P2) SetDown(rider, platform: null);
             else rider.ResetArchiveDataPosition();
@@ -150,7 +154,12 @@ public partial class EscalatorItem : TransferItem
     void SetDown(BaseItem rider, BaseItem? platform)
     {
         ReleaseAttachItem(rider);
-        platform?.AttachItem(rider, platform.itemData.placeSortType, GetAttachTypeByPlaceAttachType(platform.itemData.placeAttachType), updatePosition: false, attachTypeIndex: -1);
+        if (platform == null)
+        {
+            rider.StandHere();
+            return;
+        }
+        platform.AttachItem(rider, platform.itemData.placeSortType, GetAttachTypeByPlaceAttachType(platform.itemData.placeAttachType), updatePosition: false, attachTypeIndex: -1);
         rider.ResetArchiveDataPosition();
     }
 }
