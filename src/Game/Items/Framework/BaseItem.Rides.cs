@@ -89,7 +89,9 @@ public partial class BaseItem
         NoteLocalPosition();
         if (!isThere) return;
         StopMoveAnim();
+        var run = skiRunItem;
         StopSki();
+        run?.Arrive(this);
     }
 
     protected void NoteLocalPosition() => SetArchiveDataPosition(GetLocalPosition().X, GetLocalPosition().Y);

@@ -31,6 +31,9 @@ public interface ISkiRun
     float ArriveCalculateX(float newX);
 
     float ArriveCalculateY(float newY);
+
+    /// <summary>They stand at the end of the run.</summary>
+    void Arrive(BaseItem skis);
 }
 
 /// <summary>A rink: where on it a glider with that reach to both sides can be, seen from the rink.</summary>

@@ -60,6 +60,29 @@ public sealed class SkiRunTests : IDisposable
         Assert.Equal(Leg.State.LeftLiftUpA, ((CharacterItem)skier).GetLeftLeg()!.state);
     }
 
+    [Fact]
+    public void All_who_ski_down_are_seen_at_the_end_also_when_the_player_has_left_meanwhile()
+    {
+        var team = new[] { "character7", "character4", "character23" }.Select((id, i) => (Id: id, Skis: place.Add("skischoolskis", x: 3 + 4 * i, y: 0.3f))).ToList();
+        AddRun(2, x: -8);
+        foreach (var (id, skis) in team)
+        {
+            var skier = place.Add(id, skis.GetPosition().X, y: 0.8f);
+            skier.DropDown(skier.GetPosition().XY);
+            place.Run(1f);
+            skis.SetPosition(2, 3.5f);
+            skis.DropDown(new(2, 3.5f));
+            Assert.Same(skis, skier.parentItem);
+            // The other two are still under way when the player leaves.
+            place.Run(id == team[0].Id ? 12f : 1f);
+        }
+        place.Enter(TestPlace.BareRoom);
+        place.Run(2f);
+        CameraManager.Instance.SetPositionX(24);
+        place.Run(1);
+        Assert.All(team, one => Assert.InRange(Sight.ReachOf(place.Scene.GetItemById(one.Id)!), 0.3f, 1));
+    }
+
     [Theory]
     [InlineData(2, "block")]
     [InlineData(7, "skischoolskis")]

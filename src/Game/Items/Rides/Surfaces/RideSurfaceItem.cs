@@ -6,6 +6,15 @@ namespace Brambletown.Game;
 /// </summary>
 public abstract class RideSurfaceItem : BaseItem
 {
+    /// <summary>Nearer to one another than this, two cover each other.</summary>
+    const float Beside = 0.3f;
+
+    /// <summary>Whoever makes room goes on in their direction, or back where the place ends.</summary>
+    static readonly int[] stepsAside = [1, 2, 3, 4, 5, 6, 7, 8, -1, -2, -3, -4, -5, -6, -7, -8];
+
+    /// <summary>Whoever falls off the end may still be over the platform, which must not take them back.</summary>
+    BaseItem? leaving;
+
     /// <summary>How its riders move.</summary>
     protected abstract MoveAnimType Motion { get; }
 
@@ -22,6 +31,8 @@ public abstract class RideSurfaceItem : BaseItem
 
     /// <summary>Called once a frame, for the one of the moving children that was attached last. It may release that child.</summary>
     protected virtual void WatchRider(BaseItem child) { }
+
+    public override bool CanPlaceItem(BaseItem? item) => item != leaving && base.CanPlaceItem(item);
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
@@ -53,5 +64,39 @@ public abstract class RideSurfaceItem : BaseItem
             }
         }
         if (needUpdateDepth) depthSystem.SortSelf(true);
+    }
+
+    /// <summary>Whoever is still at the end would hide the next one, or be hidden. They are pushed off, to where nobody is.</summary>
+    /// <param name="next">It has just arrived there.</param>
+    /// <param name="side">1 if they came from the left, -1 from the right.</param>
+    protected void MakeRoom(BaseItem next, int side)
+    {
+        foreach (var last in childItems.ToArray())
+        {
+            if (last == next || !last.IsStatic() || IsWaiting(last) || !IsOver(last, next)) continue;
+            var (at, step) = (next.GetPosition().XY, side * (last.GetWidth() + next.GetWidth()) / 2);
+            at.X = stepsAside.Select(number => at.X + number * step)
+                .FirstOrDefault(x => x > 0 && x < Scene.Instance.GetMapBorder() && !IsTaken(x, last), defaultValue: at.X);
+            last.SetPosition(at.X, at.Y);
+            LetFall(last, at);
+        }
+    }
+
+    /// <summary>By somebody, or by another one of its sort.</summary>
+    static bool IsTaken(float x, BaseItem item) => Scene.Instance.GetAllItem().Exists(other =>
+        (other.IsCharacter() || other.itemData == item.itemData) && !other.IsPartOf(item) && !other.InStorageBox() && MathF.Abs(other.GetPosition().X - x) < Beside);
+
+    /// <summary>Sledges may stop at one point and lie side by side, as they are drawn.</summary>
+    static bool IsOver(BaseItem one, BaseItem other) =>
+        Vector2.Distance(one.GetPosition().XY, other.GetPosition().XY) <= Beside && MathF.Abs(MiddleOf(one) - MiddleOf(other)) <= Beside;
+
+    static float MiddleOf(BaseItem item) => (item.coll?.Bounds.Center ?? item.GetPosition().XY).X;
+
+    protected void LetFall(BaseItem item, Vector2 from)
+    {
+        ReleaseAttachItem(item);
+        leaving = item;
+        item.DropDown(from);
+        leaving = null;
     }
 }

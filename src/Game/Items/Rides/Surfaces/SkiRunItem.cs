@@ -29,6 +29,13 @@ public class SkiRunItem : RideSurfaceItem, ISkiRun
         advance = Advance;
     }
 
+    /// <summary>All who were under way when the player left stand at the end. They arrive there once the place is built, one after the other.</summary>
+    public override void ResetState()
+    {
+        base.ResetState();
+        foreach (var child in childItems) child.IsWaitSki = child.IsType(ItemTypeConst.SKI) && IsArrive(child.GetPosition().X + Overrun, 0);
+    }
+
     /// <summary>0 for a start from the top, 1 for the slower one from further down.</summary>
     public int GetSkiRunNum(Vector2 curPos) => Along(curPos.X) >= profile?.LateStart ? 1 : 0;
 
@@ -47,6 +54,8 @@ public class SkiRunItem : RideSurfaceItem, ISkiRun
     public float ArriveCalculateX(float newX) => newX;
 
     public float ArriveCalculateY(float newY) => GetPosition().Y;
+
+    public void Arrive(BaseItem skis) => MakeRoom(skis, side: 1);
 
     /// <summary>What is left of a slow frame at the end of the run is spent standing.</summary>
     void Advance(float time, int skiRunNum)

@@ -8,9 +8,6 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.SLIDE), Needs("Model/Platform")]
 public class SlideItem : RideSurfaceItem, ISlide
 {
-    /// <summary>Nearer to one another than this, two cover each other.</summary>
-    const float Beside = 0.3f;
-
     /// <summary>Whoever is nearer than this to the end of their ride has arrived.</summary>
     const float Almost = 0.001f;
 
@@ -19,9 +16,6 @@ public class SlideItem : RideSurfaceItem, ISlide
     bool isSlideLeft, needAction;
     float limitWidth;
     Node? endPoint;
-
-    /// <summary>Whoever falls off the end may still be over the platform, which must not take them back.</summary>
-    BaseItem? leaving;
 
     protected override MoveAnimType Motion => MoveAnimType.Slide;
 
@@ -40,7 +34,7 @@ public class SlideItem : RideSurfaceItem, ISlide
         endPoint = model?.Find("EndPoint");
     }
 
-    public override bool CanPlaceItem(BaseItem? item) => item != leaving && !(limitWidth > 0 && item?.GetWidth() > limitWidth) && base.CanPlaceItem(item);
+    public override bool CanPlaceItem(BaseItem? item) => !(limitWidth > 0 && item?.GetWidth() > limitWidth) && base.CanPlaceItem(item);
 
     /// <summary>Where on the path a rider begins that is so far above the end point.</summary>
     public virtual float CalStartX(BaseItem child, float difY) => path?.StartOffset(difY, child.GetLocalPosition().X) ?? 0;
@@ -59,28 +53,7 @@ public class SlideItem : RideSurfaceItem, ISlide
         if (path == null) return;
         var at = item.GetPosition().XY;
         if (path.DropsBelow is { } below) LetFall(item, new(at.X, path.ExitY(at.Y, End) - below));
-        else foreach (var last in childItems.ToArray()) MakeRoom(last, item);
-    }
-
-    /// <summary>Whoever is still at the end would hide the next one, or be hidden. They are pushed off, to where nobody is.</summary>
-    void MakeRoom(BaseItem last, BaseItem next)
-    {
-        var at = next.GetPosition().XY;
-        if (last == next || !last.IsStatic() || last.IsWaitSlide || Vector2.Distance(last.GetPosition().XY, at) > Beside) return;
-        var step = Side * (last.GetWidth() + next.GetWidth()) / 2;
-        do at.X += step;
-        while (Scene.Instance.GetAllItem().Exists(other => other.IsCharacter() && !other.InStorageBox() && MathF.Abs(other.GetPosition().X - at.X) < Beside));
-        at.X = Math.Clamp(at.X, 0, Scene.Instance.GetMapBorder());
-        last.SetPosition(at.X, at.Y);
-        LetFall(last, at);
-    }
-
-    void LetFall(BaseItem item, Vector2 from)
-    {
-        ReleaseAttachItem(item);
-        leaving = item;
-        item.DropDown(from);
-        leaving = null;
+        else MakeRoom(item, Side);
     }
 
     protected override void OnGetOn(BaseItem item, bool isRestored)
