@@ -86,6 +86,15 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void At_the_picture_board_the_boy_looks_out_beside_the_woman()
+    {
+        place.Add("photoboard", x: 12);
+        BaseItem[] people = [place.Add("character14", x: 3), place.Add("character28", x: 5)];
+        foreach (var person in people) Drop(person, 11.2f, 3);
+        Assert.All(people, static person => Assert.True(Sight.ReachOf(person) > 0.3f));
+    }
+
+    [Fact]
     public void What_is_let_go_over_a_bench_stands_there_while_somebody_is_carried_past()
     {
         var (bench, block, child) = (place.Add("barebench", x: 10), place.Add("block", x: 5), place.Add("character7", x: 3));

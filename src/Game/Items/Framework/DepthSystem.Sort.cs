@@ -86,6 +86,11 @@ public sealed partial class DepthSystem
     public double DepthAt(float height, DepthSystem newcomer)
     {
         height = MathF.Round(height, 3);
+        if (item?.itemData.placeSortType == DepthType.Behind)
+        {
+            var before = behindNodes.Find(other => other != newcomer && other.item?.isDrag != true && other.Height < height);
+            return (before == null ? transform.Depth : before.transform.Depth + before.GetBackThickness()) + ZAxisConst.ITEM_GAP;
+        }
         // Of two that are equally high the later one is nearer.
         var isLater = newcomer.parentNode != this;
         for (var i = aheadNodes.Count - 1; i >= 0; i--)
