@@ -147,6 +147,15 @@ public sealed class LandingTests : IDisposable
         Assert.True(Sight.ReachOf(small) > 0.3f);
     }
 
+    [Fact]
+    public void A_baby_sits_down_beside_the_teddy_and_not_behind_it()
+    {
+        var (sofa, teddy, baby) = (place.Add("sofa", x: 12), place.Add("teddy", x: 3), place.Add("baby1", x: 5));
+        Drop(teddy, 12, 4);
+        Assert.Equal((sofa, sofa), (teddy.parentItem, SitDownOn(sofa, baby)));
+        Assert.True(Sight.ReachOf(baby) > 0.5f);
+    }
+
     /// <summary>Of a child there would be only hair behind the toy shop's.</summary>
     [Theory]
     [InlineData("character7", "shopcounter", true)]

@@ -57,8 +57,24 @@ public partial class CharacterItem
 
     bool IsHiddenAt(BaseItem seat, Vector2 spot) => coll != null && IsBehindSomebody(seat, RestingBoxAt(spot - new Vector2(0, sitY), lies: false));
 
-    /// <summary>The nearest spot on a bench with room enough, or else the one with most room. False if somebody would vanish there.</summary>
-    private protected bool FindFreeSpot(BaseItem bench, Vector2 from, out Vector2 best)
+    /// <summary>By a toy or a cat on the same bench. They are drawn before whoever sits there, but for a sail.</summary>
+    bool IsFaceHiddenAt(BaseItem bench, Vector2 spot)
+    {
+        if (ItemTouchPoint.SlotOf(this, ItemComponentTrigger.Type.Mouth) is not { Bounds: var mouth }) return false;
+        var way = spot - new Vector2(0, sitY) - GetPosition().XY;
+        var box = new Rect(mouth.Min + way, mouth.Max + way);
+        var toys = new Sightlines(box, other => other.parentItem == bench && !other.IsCharacter() && !other.depthSystem.TowersOverASeat);
+        return toys.FreePoints(this, box, bench.Node.Depth, carrier: null).Count < Sightlines.FewestFree;
+    }
+
+    /// <summary>
+    /// The nearest spot on a bench with room enough, or else the one with most room; if there is one, where no toy hides their face.
+    /// False if somebody would vanish there.
+    /// </summary>
+    private protected bool FindFreeSpot(BaseItem bench, Vector2 from, out Vector2 best) =>
+        FindFreeSpot(bench, from, needsFace: true, out best) || FindFreeSpot(bench, from, needsFace: false, out best);
+
+    bool FindFreeSpot(BaseItem bench, Vector2 from, bool needsFace, out Vector2 best)
     {
         const int most = 48;
         const float step = 0.2f, justAbove = 0.01f;
@@ -88,7 +104,8 @@ public partial class CharacterItem
             List<(float X, float Width)> row = [.. sitters.Select(PlaceOf)];
             row.Insert(sitters.Count(other => other.depthSystem.depthType == DepthType.Ahead || other.GetHeight() < GetHeight()), newcomer);
             var isSomebodyGone = row.Where((one, i) => Gap(one, newcomer) < 1 && FreeOf(one, row.Take(i)) < LeastRoomToSit).Any();
-            return isSomebodyGone || IsHiddenAt(bench, spot) ? 0 : others.Select(other => Gap(PlaceOf(other), newcomer)).DefaultIfEmpty(RoomToSit).Min();
+            return isSomebodyGone || IsHiddenAt(bench, spot) || needsFace && IsFaceHiddenAt(bench, spot) ? 0
+                : others.Select(other => Gap(PlaceOf(other), newcomer)).DefaultIfEmpty(RoomToSit).Min();
         }
 
         static (float X, float Width) PlaceOf(BaseItem person) => (person.GetPosition().X, person.GetWidth());

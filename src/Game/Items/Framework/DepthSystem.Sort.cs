@@ -108,7 +108,7 @@ public sealed partial class DepthSystem
         or BaseItem.AttachType.LieCenter or BaseItem.AttachType.LieCenterB;
 
     /// <summary>A sail in a boat, say.</summary>
-    bool TowersOverASeat =>
+    public bool TowersOverASeat =>
         item is { attachType: BaseItem.AttachType.Place, parentItem.itemData.canSit: true } && !item.IsCharacter() && item.GetHeight() > TallerThanASitter;
 
     /// <summary>To a tenth of a pixel: what stands on one board is equally high, however it came there.</summary>
