@@ -119,9 +119,10 @@ public partial class BaseItem
         if (Scene.Instance.ChangeItem(this, id) is not { } changed) return null;
         foreach (var (child, childDepth, childHow) in children)
             if (!changed.AttachItem(child, childDepth, childHow, updatePosition: true, attachTypeIndex: -1)) child.DropDown(child.GetPosition().XY);
-        // A hand has to find the new one's grip.
-        parent?.AttachItem(changed, depth, how, updatePosition: how is AttachType.LeftHandTake or AttachType.RightHandTake, attachTypeIndex: -1);
-        changed.TakeRest();
+        // A hand has to find the new one's grip, and can't take it if that needs both hands and the other one is full.
+        var updatePosition = how is AttachType.LeftHandTake or AttachType.RightHandTake;
+        if (parent?.AttachItem(changed, depth, how, updatePosition, attachTypeIndex: -1) == false) changed.DropDown(changed.GetPosition().XY);
+        else changed.TakeRest();
         return changed;
     }
 

@@ -76,6 +76,17 @@ public sealed class AnimalBTests : PlayedThingTests
     }
 
     [Fact]
+    public void A_chick_in_one_hand_becomes_a_hen_at_their_feet_if_the_other_hand_is_full()
+    {
+        var (person, chick) = (Place.Add<CharacterItem>("character7", x: 8, y: 1), Place.Add<AnimalBItem>("farmanimalschickwhite", x: 3));
+        Assert.True(person.AttachItem(chick, DepthType.Front, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1));
+        Assert.True(person.AttachItem(Place.Add("cup", x: 3), DepthType.Front, BaseItem.AttachType.RightHandTake, updatePosition: true, attachTypeIndex: -1));
+        Feed(chick, 3);
+        Place.Run(seconds: 3);
+        Assert.True(Place.Scene.GetItemById("farmanimalshenwhite") is { parentItem: null } hen && hen.GetPosition().Y <= 2);
+    }
+
+    [Fact]
     public void A_pet_that_cannot_become_its_grown_up_kind_keeps_its_hat()
     {
         var kitten = Pet("kitten");
