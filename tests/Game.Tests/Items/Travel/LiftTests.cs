@@ -1,3 +1,5 @@
+using Style = Brambletown.Game.ItemData.HOLD_HAND_STATE;
+
 namespace Brambletown.Game.Tests;
 
 public sealed class LiftTests : IDisposable
@@ -100,6 +102,22 @@ public sealed class LiftTests : IDisposable
         Assert.Equal(CharacterItem.ActionType.Normal, rider.actionType);
         Assert.Equal(0, MathF.IEEERemainder(rider.GetRotation(), 360), 0.01f);
         Assert.Equal(5.5f, place.Reload(cloud).model!.LocalPosition.Y, 0.001f);
+    }
+
+    [Theory]
+    [InlineData("conch", Style.TakeState4)]
+    [InlineData("bunny", Style.TakeState1)]
+    [InlineData("cat", Style.TwoHand3)]
+    public void On_the_cloud_things_sway_unless_that_would_turn_them_over_and_afterwards_all_are_held_as_before(string id, Style onTheCloud)
+    {
+        var (cloud, rider) = (place.Add<LiftPlatformDItem>("theatreflyingcloud", x: 5), place.Add<CharacterItem>("character7", x: 15));
+        Assert.True(rider.AttachItem(place.Add(id, x: 12), DepthType.Front, BaseItem.AttachType.RightHandTake, updatePosition: true, attachTypeIndex: -1));
+        var before = rider.rightHand!.takeState;
+        rider.SetPosition(5, 4.5f);
+        rider.DropDown(new(5, 4.5f));
+        Assert.Equal((cloud, onTheCloud), (rider.parentItem, rider.rightHand.takeState));
+        cloud.UpdateSpineSate(isOpen: false);
+        Assert.Equal((null, before), (rider.parentItem, rider.rightHand.takeState));
     }
 
     [Fact]

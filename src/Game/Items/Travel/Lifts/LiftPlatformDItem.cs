@@ -104,11 +104,14 @@ public class LiftPlatformDItem : BaseItem
         CheckTargetCharacterTakeState(character, resetToDefault: !changeAction);
     }
 
-    /// <summary>What the rider holds sways in the wind.</summary>
+    /// <summary>What the rider holds sways in the wind. Afterwards it is held as before.</summary>
     public static void CheckTargetCharacterTakeState(CharacterItem? targetCharacter, bool resetToDefault)
     {
-        var style = resetToDefault ? ItemData.HOLD_HAND_STATE.Normal : ItemData.HOLD_HAND_STATE.TakeState4;
-        if (targetCharacter?.leftHand?.takeItem != null) targetCharacter.SetHandTakeState(isLeft: true, style);
-        if (targetCharacter?.rightHand?.takeItem != null) targetCharacter.SetHandTakeState(isLeft: false, style);
+        foreach (var hand in (ReadOnlySpan<Hand?>)[targetCharacter?.leftHand, targetCharacter?.rightHand])
+            if (hand?.takeItem is { } held && CanSway(held))
+                hand.ChangeToTakeState(resetToDefault ? held.itemData.holdHandState : ItemData.HOLD_HAND_STATE.TakeState4, needUpdateState: true);
     }
+
+    /// <summary>To sway it the arm is bent as for most things. What is held in another way would be upside down then.</summary>
+    static bool CanSway(BaseItem held) => !held.IsTowHandTakeState() && HoldPose.Of(held.itemData.holdHandState, isChild: false).IsMirrored;
 }
