@@ -5,7 +5,7 @@ public partial class BaseItem
     /// <summary>Shows or hides the item with all that is on it. Hidden, it can't be touched and gets no <see cref="LateTick"/>.</summary>
     public virtual void SetVisible(bool val) => Node.Active = val;
 
-    /// <summary>Shows or hides the picture alone: the item can still be touched.</summary>
+    /// <summary>Shows or hides the model alone: hidden, it can't be touched either, but <see cref="LateTick"/> goes on.</summary>
     public void SetModelVisible(bool val)
     {
         model.SetObjectActive(val);
