@@ -50,6 +50,46 @@ public sealed class AccessoryTests : IDisposable
     [Theory]
     [InlineData(GrownUp)]
     [InlineData(Child)]
+    [InlineData("baby1")]
+    public void What_is_let_go_about_where_it_was_worn_is_worn_again(string who)
+    {
+        var person = place.Add(who, x: 10, y: 2);
+        foreach (var id in (string[])["faceiteme105l", "faceiteme105r", "bowlingpartyhat"])
+        {
+            var thing = place.Add(id, x: 4, y: 2);
+            person.AttachItem(thing, DepthType.Front, id[0] == 'f' ? BaseItem.AttachType.PutFace : BaseItem.AttachType.PutHead, updatePosition: true, attachTypeIndex: -1);
+            var worn = thing.GetPosition().XY;
+            // The last one is the other ear.
+            foreach (var aside in (Vector2[])[new(0, 0), new(0.2f, 0), new(-0.2f, 0), new(0, 0.2f), new(-2 * thing.itemData.putFaceX, 0)])
+            {
+                var finger = new Vector2(4, 6);
+                place.Hold(thing, finger.X, finger.Y);
+                Assert.Null(thing.parentItem);
+                place.Move(finger + worn + aside - thing.GetPosition().XY);
+                place.Run(0.7f);
+                place.Release();
+                place.Run(1f);
+                Assert.Same(person, thing.parentItem);
+            }
+            place.Scene.RemoveItem(thing, removeRelationship: true);
+        }
+    }
+
+    [Theory]
+    [InlineData("headitem113")]
+    [InlineData("faceiteme105r")]
+    public void It_goes_to_whom_it_is_let_go_on_and_not_to_whoever_stands_beside_and_before_them(string id)
+    {
+        var (person, thing) = (place.Add<CharacterItem>(GrownUp, x: 10, y: 2), place.Add(id, x: 4, y: 2));
+        place.Add("character4", x: 10.9f, y: 1.8f);
+        var part = thing.itemData.canPutHead ? person.head!.transform : person.face!.transform;
+        place.Drop(thing, part.Position.X + thing.itemData.putFaceX, part.GetComponent<Collider>()!.Bounds.Center.Y);
+        Assert.Same(person, thing.parentItem);
+    }
+
+    [Theory]
+    [InlineData(GrownUp)]
+    [InlineData(Child)]
     public void Two_boots_let_go_at_one_leg_go_on_both_feet(string who)
     {
         var person = place.Add<CharacterItem>(who, x: 10, y: 2);

@@ -104,9 +104,9 @@ public abstract class FoldableGarment : Garment
     {
         if (IsFree)
         {
-            foreach (var touched in itemCompColls)
+            foreach (var touched in FindSlots(IsWornAt))
             {
-                if (touched.trigger == null || !IsWornAt(touched.trigger.type) || touched.item.InStorageBox() || !Dress(touched.item)) continue;
+                if (touched.item.InStorageBox() || !Dress(touched.item)) continue;
                 CheckState();
                 return;
             }

@@ -44,8 +44,8 @@ public class ShoesItem : Garment
     /// <summary>They go on from the knees down. Unlike clothes, shoes can be put on somebody in the drawer.</summary>
     public override void CheckColls()
     {
-        foreach (var (_, owner, slot) in itemCompColls)
-            if (slot?.type is ItemComponentTrigger.Type.LeftLeg or ItemComponentTrigger.Type.RightLeg && Dress(owner)) return;
+        foreach (var leg in FindSlots(static slot => slot is ItemComponentTrigger.Type.LeftLeg or ItemComponentTrigger.Type.RightLeg))
+            if (Dress(leg.item)) return;
         base.CheckColls();
     }
 

@@ -6,6 +6,12 @@ namespace Brambletown.Game;
 // The item is let go over a part of a body: it is put on there, or a hand takes it.
 public partial class BaseItem
 {
+    /// <summary>Let go so near to where it is worn, it is put on there. Of two people who are both so near, the one before is meant.</summary>
+    const float Near = 0.3f;
+
+    /// <summary>But not so far from the part itself: a dog's collar at somebody's chest was meant for the counter before them.</summary>
+    const float Beside = 0.5f;
+
     /// <summary>Somebody wears it, if it is worn where it was let go.</summary>
     private protected bool CheckPutOn() =>
         CanPlaceInFace() && CheckPutOn(Slot.Face, Slot.Face) || CanPlaceInHead() && CheckPutOn(Slot.Head, Slot.Head)
@@ -14,9 +20,9 @@ public partial class BaseItem
 
     bool CheckPutOn(Slot kind, Slot otherKind)
     {
-        foreach (var (_, _, slot) in itemCompColls)
+        foreach (var (_, _, slot) in FindSlots(type => type == kind || type == otherKind))
         {
-            if (slot?.OnAttachItem == null || slot.type != kind && slot.type != otherKind || !AcceptsMe(slot)) continue;
+            if (slot?.OnAttachItem == null || !AcceptsMe(slot)) continue;
             moveToTrans = slot.OnAttachItem(this, slot);
             if (moveToTrans == null) continue;
             var (x, y) = GetPutPosition(slot);
@@ -24,6 +30,42 @@ public partial class BaseItem
             return true;
         }
         return false;
+    }
+
+    /// <summary>
+    /// The parts of bodies over which it was let go. Among people side by side it is meant for whom it is let go on, and not for whoever
+    /// stands a little before them.
+    /// </summary>
+    private protected List<ColliderData> FindSlots(Predicate<Slot> isMeant)
+    {
+        // An earring hangs beside the face, and doesn't touch it.
+        var near =
+            from hit in Hits.InCircle(GetPosition().XY, Beside, LayerConst.ITEM_COMPONENT)
+            let slot = hit.Node.GetComponent<ItemComponentTrigger>()
+            where slot != null && slot.owner != this && IsNearPlaceOn(slot)
+            select new ColliderData(hit, slot);
+        return
+        [
+            .. from part in itemCompColls.Concat(near).DistinctBy(static part => part.trigger)
+                where part.trigger is { } slot && isMeant(slot.type)
+                // A hat is also let go over the eyes, so its height tells nothing.
+                orderby MathF.Max(MathF.Abs(WayFromPlaceOn(part.trigger!).X), Near)
+                select part,
+        ];
+    }
+
+    Vector2 WayFromPlaceOn(ItemComponentTrigger slot)
+    {
+        var (x, y) = GetPutPosition(slot);
+        return slot.Node.PointToLocal(GetPosition().XY) - new Vector2(x, y);
+    }
+
+    bool IsNearPlaceOn(ItemComponentTrigger slot)
+    {
+        var way = WayFromPlaceOn(slot);
+        // An earring is as near at the other ear.
+        if (slot.type == Slot.Face) way.X = MathF.Min(MathF.Abs(way.X), MathF.Abs(way.X + 2 * itemData.putFaceX));
+        return way.Length() < Near;
     }
 
     bool AcceptsMe(ItemComponentTrigger slot) => slot.type switch
