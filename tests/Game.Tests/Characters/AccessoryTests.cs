@@ -88,6 +88,19 @@ public sealed class AccessoryTests : IDisposable
     }
 
     [Theory]
+    [InlineData("shoeshopfrogboot", "shopcounter", 0.8f, false)]
+    [InlineData("shoes22", "shopcounter", 0.8f, false)]
+    // A stage covers only the feet.
+    [InlineData("shoes22", "clothesshopcatwalk", 0.56f, true)]
+    public void Behind_a_counter_nobody_gets_shoes(string id, string before, float behind, bool isWorn)
+    {
+        var (person, shoes) = (place.Add<CharacterItem>(GrownUp, x: 10, y: 2), place.Add(id, x: 4, y: 2));
+        place.Add(before, x: 10, y: 2 - behind);
+        place.Give(shoes, person.leftLeg!.GetAttachPoint()!);
+        Assert.Equal(isWorn, shoes.parentItem == person);
+    }
+
+    [Theory]
     [InlineData(GrownUp)]
     [InlineData(Child)]
     public void Two_boots_let_go_at_one_leg_go_on_both_feet(string who)

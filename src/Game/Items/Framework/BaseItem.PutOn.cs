@@ -33,8 +33,8 @@ public partial class BaseItem
     }
 
     /// <summary>
-    /// The parts of bodies over which it was let go. Among people side by side it is meant for whom it is let go on, and not for whoever
-    /// stands a little before them.
+    /// The parts of bodies over which it was let go, but for hands and feet behind a counter. Among people side by side it is meant for whom
+    /// it is let go on, and not for whoever stands a little before them.
     /// </summary>
     private protected List<ColliderData> FindSlots(Predicate<Slot> isMeant)
     {
@@ -47,7 +47,7 @@ public partial class BaseItem
         return
         [
             .. from part in itemCompColls.Concat(near).DistinctBy(static part => part.trigger)
-                where part.trigger is { } slot && isMeant(slot.type)
+                where part.trigger is { } slot && isMeant(slot.type) && !IsBehindCounter(part)
                 // A hat is also let go over the eyes, so its height tells nothing.
                 orderby MathF.Max(MathF.Abs(WayFromPlaceOn(part.trigger!).X), Near)
                 select part,
@@ -66,6 +66,23 @@ public partial class BaseItem
         // An earring is as near at the other ear.
         if (slot.type == Slot.Face) way.X = MathF.Min(MathF.Abs(way.X), MathF.Abs(way.X + 2 * itemData.putFaceX));
         return way.Length() < Near;
+    }
+
+    bool IsBehindCounter(ColliderData part) => part.trigger?.type switch
+    {
+        Slot.LeftHand or Slot.RightHand => IsBehindCounter(part.item, part.coll.Bounds),
+        // On a low stage only the feet are covered, and whoever stands there can be dressed.
+        Slot.LeftLeg or Slot.RightLeg => IsBehindCounter(part.item, Sightlines.OfLegs(part.item.coll?.Bounds ?? part.coll.Bounds)),
+        _ => false,
+    };
+
+    /// <summary>What is let go over a till, a counter or the goods on it was meant for them, and not for whoever is behind them.</summary>
+    bool IsBehindCounter(BaseItem taker, Rect box)
+    {
+        return !Sightlines.ShowIn(taker, this, box, Hides);
+
+        // Not what lies beside them on their own seat.
+        bool Hides(BaseItem other) => !other.CanDrag() || other.parentItem?.CanDrag() == false && other.parentItem != taker.parentItem;
     }
 
     bool AcceptsMe(ItemComponentTrigger slot) => slot.type switch
@@ -105,17 +122,11 @@ public partial class BaseItem
         return false;
     }
 
-    /// <summary>
-    /// What is let go over a till, a counter or the goods on it was meant for them, and not for the hand behind them. Before others the hand
-    /// only has to lift it into sight.
-    /// </summary>
+    /// <summary>Before others than a counter, the hand only has to lift it into sight.</summary>
     bool IsHiddenIn(ItemComponentTrigger hand)
     {
         if (coll == null || hand.Node.GetComponent<Collider>() is not { Bounds.Center: var palm }) return false;
-        return !Sightlines.ShowIn(hand.owner, this, Rect.Around(palm, coll.Bounds.Size), Hides) || !Sightlines.ShowIn(hand.owner, this, BoxInHand(hand, palm));
-
-        // Not what lies beside them on their own seat.
-        bool Hides(BaseItem other) => !other.CanDrag() || other.parentItem?.CanDrag() == false && other.parentItem != hand.owner.parentItem;
+        return IsBehindCounter(hand.owner, Rect.Around(palm, coll.Bounds.Size)) || !Sightlines.ShowIn(hand.owner, this, BoxInHand(hand, palm));
     }
 
     /// <summary>Where it will be: people bend their arm to hold what they take.</summary>

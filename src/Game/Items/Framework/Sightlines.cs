@@ -79,6 +79,9 @@ sealed class Sightlines
     /// <summary>Tables and boats hide the legs of those who sit there: the upper half of them has to be seen.</summary>
     public static Rect OfSitter(Rect box) => box with { Min = box.Min with { Y = box.Center.Y } };
 
+    /// <summary>They are a third of whoever stands.</summary>
+    public static Rect OfLegs(Rect box) => box with { Max = box.Max with { Y = box.Min.Y + box.Size.Y / 3 } };
+
     /// <summary>Of an item in that box and at that depth. What it carries covers nothing of it.</summary>
     /// <param name="carrier">What it stands on has its own room for it, and so has what carries that.</param>
     public List<Vector2> FreePoints(BaseItem item, Rect box, double depth, BaseItem? carrier)
