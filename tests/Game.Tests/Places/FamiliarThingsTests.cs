@@ -15,6 +15,19 @@ public sealed class FamiliarThingsTests
             .Select(row => row.id));
     }
 
+    [Fact]
+    public void No_child_comes_with_what_only_grown_ups_can_put_on()
+    {
+        using var place = new TestPlace(1);
+        var model = SceneModel.Instance;
+        Assert.Empty(
+            from person in model.storageBoxConfig.Values.SelectMany(drawer => drawer)
+            where model.GetItemData(person.itemId)!.type == ItemTypeConst.CHILD
+            from thing in person.childs
+            where model.GetItemData(thing.itemId)!.scriptType == ItemScriptTypeConst.LEG_ITEM_A
+            select thing.itemId);
+    }
+
     [Theory]
     [InlineData("musichouserecordcoral", "musichousegramophone")]
     [InlineData("cinematinmoon", "cinemaprojector")]
