@@ -59,7 +59,12 @@ public sealed partial class SaveManager
     public bool KeepArchive()
     {
         var isKept = Files.Player.KeepCopy(Archive + B) && Files.Player.KeepCopy(Archive);
-        if (isKept) isWorldLost = true;
+        if (isKept)
+        {
+            isWorldLost = true;
+            // They still have all their pictures.
+            SaveStringList(GIVEN_UP_PIXELS_DATA, []);
+        }
         else GiveUp(Trouble.CantKeep);
         return isKept;
     }

@@ -6,6 +6,7 @@ public sealed partial class SaveManager
 {
     public const string PIXELS_DATA = "pixelsData";
     public const string PIXELS_DATA_INDEXS = "pixelsDataIndexs";
+    const string GIVEN_UP_PIXELS_DATA = "givenUpPixelsData";
 
     /// <summary>Empty if there is none.</summary>
     public string GetPixelsData(string index) => GetString(PIXELS_DATA + index);
@@ -26,6 +27,28 @@ public sealed partial class SaveManager
         Preferences.Delete(PIXELS_DATA + index);
         var indexes = GetStringList(PIXELS_DATA_INDEXS);
         if (indexes.Remove(index)) SaveStringList(PIXELS_DATA_INDEXS, indexes);
+    }
+
+    /// <summary>
+    /// Those things are gone. Their pictures go only with the save after that, as a power cut would bring the things back. The list is
+    /// stored, or one right after that save would leave the pictures behind for good.
+    /// </summary>
+    public void GiveUpPixelsData(Func<string, bool> isMeant)
+    {
+        var givenUp = GetStringList(GIVEN_UP_PIXELS_DATA);
+        var more = GetStringList(PIXELS_DATA_INDEXS).FindAll(index => isMeant(index) && !givenUp.Contains(index));
+        if (more.Count > 0) SaveStringList(GIVEN_UP_PIXELS_DATA, [.. givenUp, .. more]);
+    }
+
+    /// <summary>The world is written. What is in it all the same has come back, or was turned into something else, and stays in the list.</summary>
+    /// <param name="indexes">Of all that is in it.</param>
+    public void RemoveGivenUpPixelsData(IEnumerable<string> indexes)
+    {
+        var givenUp = GetStringList(GIVEN_UP_PIXELS_DATA);
+        if (givenUp.Count == 0) return;
+        var kept = indexes.Intersect(givenUp).ToList();
+        RemovePixelsData(index => givenUp.Contains(index) && !kept.Contains(index));
+        SaveStringList(GIVEN_UP_PIXELS_DATA, kept);
     }
 
     /// <summary>Those of all things whose indexes are meant.</summary>

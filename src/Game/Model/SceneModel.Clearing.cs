@@ -3,9 +3,6 @@ namespace Brambletown.Game;
 // What the player gives up on purpose. The world is written first; only then goes what it doesn't need any more.
 public sealed partial class SceneModel
 {
-    /// <summary>Things that were given up. Their pictures go as soon as the world is written without them.</summary>
-    readonly HashSet<string> givenUpIndexes = [];
-
     /// <summary>No place has this number. Babies whose house was torn down wait under it for a visit to their first home.</summary>
     public const int Nowhere = 0;
 
@@ -74,16 +71,10 @@ public sealed partial class SceneModel
 
     void GiveUp(Action<WorldArchive> remove)
     {
-        givenUpIndexes.UnionWith(world.Indexes);
+        var indexes = world.Indexes.ToHashSet();
         remove(world);
-        givenUpIndexes.ExceptWith(world.Indexes);
-    }
-
-    void ForgetGivenUpPictures()
-    {
-        if (givenUpIndexes.Count == 0) return;
-        SaveManager.Instance.RemovePixelsData(givenUpIndexes.Contains);
-        givenUpIndexes.Clear();
+        indexes.ExceptWith(world.Indexes);
+        SaveManager.Instance.GiveUpPixelsData(indexes.Contains);
     }
 
     /// <summary>They have no drawer to go to. Gives the rest.</summary>

@@ -88,7 +88,7 @@ public sealed partial class SceneModel
         isUnsaved = !SaveManager.Instance.SaveArchive(world.Pack());
         if (isUnsaved) return false;
         SaveManager.Instance.gameVersion = GameConfig.GAME_VERSION;
-        ForgetGivenUpPictures();
+        SaveManager.Instance.RemoveGivenUpPixelsData(world.Indexes);
         return true;
     }
 

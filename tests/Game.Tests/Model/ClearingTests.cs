@@ -81,9 +81,12 @@ public sealed class ClearingTests : IDisposable
         Fill();
         SavedWorld.SetVersion(Path.GetDirectoryName(saved.PathOf(SavedWorld.First))!, inFile);
         SaveManager.Instance.gameVersion = inPreferences;
+        // Thrown away just before a power cut.
+        SaveManager.Instance.GiveUpPixelsData("a".Equals);
         saved.StartAgain();
         Assert.Equal(isKept ? [Place, House] : [House], Model.mapsData.Keys);
         Model.SaveArchiveData();
+        Assert.Equal("abcd", Pictures());
         Assert.Equal("1.0", SaveManager.Instance.gameVersion);
     }
 
@@ -143,6 +146,19 @@ public sealed class ClearingTests : IDisposable
         Directory.Delete(obstacle);
         Model.SaveWhatIsUnsaved();
         Assert.Equal("acd", Pictures());
+    }
+
+    [Fact]
+    public void A_power_cut_right_after_a_save_leaves_no_picture_behind_for_good()
+    {
+        Fill();
+        SaveManager.Instance.GiveUpPixelsData(index => index is "a" or "b");
+        Model.mapsData.Remove(Place);
+        SaveManager.Instance.SaveArchive(Model.world.Pack());
+        saved.StartAgain();
+        Assert.Equal("abcd", Pictures());
+        Model.SaveArchiveData();
+        Assert.Equal("bcd", Pictures());
     }
 
     [Fact]

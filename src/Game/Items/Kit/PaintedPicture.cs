@@ -85,17 +85,16 @@ public sealed partial class PaintedPicture(BaseItem owner, int width, int height
     /// <summary>For <c>PackData</c>: packs the picture if it has changed since the last time.</summary>
     public void Save()
     {
-        // An item that was changed into this one has taken the stored picture with it.
-        if (!IsStored || owner.IsOnlyShown || isSaved && Store.GetPixelsData(Index) != "") return;
+        if (!IsStored || owner.IsOnlyShown || isSaved) return;
         var packed = Compressor.CompressToString(Pixels);
         Store.SavePixelsData(Index, packed);
         isSaved = Store.GetPixelsData(Index) == packed;
     }
 
-    /// <summary>For <c>DestroySelf</c>, before the base. Leaving the place doesn't call that, and the picture stays.</summary>
+    /// <summary>For <c>DestroySelf</c>, before the base: it goes with the next save. Leaving the place doesn't call that, and it stays.</summary>
     public void Delete()
     {
-        if (!owner.IsOnlyShown) Store.RemovePixelsData(Index);
+        if (!owner.IsOnlyShown) Store.GiveUpPixelsData(Index.Equals);
     }
 
     string Index => owner.archiveData.index;

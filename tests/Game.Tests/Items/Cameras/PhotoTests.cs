@@ -15,7 +15,7 @@ public sealed class PhotoTests : IDisposable
     [Theory]
     [InlineData("photographerphotohearts", "Sprite")]
     [InlineData("photographerstripsky", "0,1,2,3")]
-    public void Its_picture_comes_back_on_all_its_sprites_and_goes_with_it(string id, string sprites)
+    public void Its_picture_comes_back_on_all_its_sprites_and_goes_with_the_save_after_it(string id, string sprites)
     {
         var photo = place.Add<SnapshotItem>(id, x: 3);
         photo.InitTexture(NewPhoto(9, 5));
@@ -26,6 +26,9 @@ public sealed class PhotoTests : IDisposable
         Assert.All(sprites.Split(','), path => Assert.Same(photo.texture, photo.model!.Find(path)!.GetComponent<SpriteRenderer>()!.Sprite!.Texture));
 
         photo.RemoveSelf();
+        // A power cut would bring it back now.
+        Assert.NotEqual("", Stored(photo));
+        place.Enter(TestPlace.BareRoom);
         Assert.Equal("", Stored(photo));
     }
 

@@ -84,10 +84,9 @@ public sealed class PaintedPictureTests : IDisposable
         Assert.Equal(picture.Pixels, again.Pixels);
         again.Save();
         Assert.Same(stored, SaveManager.Instance.GetPixelsData(index));
+        // What was turned into this item has given up the picture, which is still needed.
         again.Delete();
-        Assert.Equal("", SaveManager.Instance.GetPixelsData(index));
-        // What was turned into this item has taken the picture with it.
-        again.Save();
+        place.Scene.SaveMapArchive();
         Assert.Equal(stored, SaveManager.Instance.GetPixelsData(index));
     }
 

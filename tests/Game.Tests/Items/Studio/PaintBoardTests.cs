@@ -114,7 +114,7 @@ public sealed class PaintBoardTests : IDisposable
         var index = one.archiveData.index;
         Assert.NotEqual("", SaveManager.Instance.GetPixelsData(index));
         one.RemoveSelf();
-        place.Run(1);
+        place.Scene.SaveMapArchive();
         Assert.Equal("", SaveManager.Instance.GetPixelsData(index));
     }
 }

@@ -81,7 +81,7 @@ public sealed class PrinterTests : IDisposable
         var index = heart.archiveData.index;
         Assert.NotEqual("", SaveManager.Instance.GetPixelsData(index));
         place.Scene.RemoveItem(heart, removeRelationship: true);
-        place.Run(2);
+        place.Scene.SaveMapArchive();
         Assert.Equal("", SaveManager.Instance.GetPixelsData(index));
     }
 

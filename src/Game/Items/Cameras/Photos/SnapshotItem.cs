@@ -46,7 +46,7 @@ public abstract class SnapshotItem : BaseItem
     public override void DestroySelf()
     {
         // Also one that can't be read.
-        if (!IsOnlyShown) SaveManager.Instance.RemovePixelsData(archiveData.index);
+        if (!IsOnlyShown) SaveManager.Instance.GiveUpPixelsData(archiveData.index.Equals);
         base.DestroySelf();
     }
 
