@@ -8,6 +8,9 @@ sealed class Pace
 {
     public const double Interval = 1 / 60.0;
 
+    /// <summary>No frame takes so many seconds: the machine has slept.</summary>
+    const double Asleep = 60;
+
     double due = double.NegativeInfinity;
     double last;
 
@@ -17,6 +20,7 @@ sealed class Pace
     /// <summary>A frame starts now: how long has it been since the last one?</summary>
     public float Start(double now)
     {
+        if (now - last > Asleep) Rest();
         var time = due > double.NegativeInfinity ? now - last : Interval;
         last = now;
         // After a stall the count starts anew: a burst of quick frames would only look like a second stumble.

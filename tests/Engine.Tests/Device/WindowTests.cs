@@ -39,6 +39,8 @@ public class WindowTests : IDisposable
         Assert.Equal(Pace.Interval, pace.Left(15), 0.0001);
         pace.Rest();
         Assert.Equal((float)Pace.Interval, pace.Start(100));
+        // Windows goes on counting while the machine sleeps.
+        Assert.Equal((float)Pace.Interval, pace.Start(36_000));
     }
 
     [Fact]
