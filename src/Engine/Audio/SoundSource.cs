@@ -137,7 +137,8 @@ public sealed class SoundSource : Component
         }
     }
 
-    void Sound()
+    /// <summary>Lets the loudspeaker play it from where it stands, if there is one.</summary>
+    internal void Sound()
     {
         if (!IsPlaying || !IsInside || Host.Current.Mixer is not { } mixer) return;
         if (voice == null) mixer.Add(voice = new());

@@ -70,6 +70,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 host.Touches.Cancel(Key(happened.tfinger), Time(happened));
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
+                speaker.Add(happened.adevice.which);
+                break;
         }
     }
 

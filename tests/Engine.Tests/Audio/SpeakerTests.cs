@@ -1,24 +1,33 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using SDL;
 using static SDL.SDL3;
 
 namespace Brambletown.Engine.Tests;
 
 public class SpeakerTests
 {
-    [Fact]
-    public void What_is_played_reaches_the_device()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_played_reaches_the_device_also_one_that_comes_later(bool comesLater)
     {
         var heard = Path.GetTempFileName();
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, comesLater ? "none" : "disk");
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
         using (var stage = new TestStage())
-        using (new Speaker(stage.Host))
+        using (var speaker = new Speaker(stage.Host))
         {
             var source = new Node("bell").AddComponent<SoundSource>();
             var noise = ClipCodec.Open(ClipCodec.Encode([.. Enumerable.Repeat((short)9999, 44100)], 1, 44100));
             source.Clip = new("noise", () => noise);
             source.Play();
+            if (comesLater)
+            {
+                SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+                SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+                speaker.Add(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK);
+            }
             var patience = Stopwatch.StartNew();
             while (IsSilent()) Assert.True(patience.Elapsed.TotalSeconds < 20, "nothing was heard");
         }
