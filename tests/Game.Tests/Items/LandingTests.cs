@@ -125,6 +125,29 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void In_a_small_lift_two_grown_ups_stand_well_apart()
+    {
+        var cradle = place.Add("firestationcradle", x: 12);
+        BaseItem[] people = [place.Add("character7", x: 3), place.Add("character4", x: 5)];
+        foreach (var person in people)
+        {
+            var way = ItemTouchPoint.WayOnto(person, cradle);
+            Drop(person, person.GetPosition().X + way.X - 0.2f, person.GetPosition().Y + way.Y);
+            Assert.Same(cradle, person.parentItem);
+        }
+        Assert.All(people, person => Assert.True(Sight.ReachOf(person) > 0.5f));
+    }
+
+    [Fact]
+    public void Whoever_is_let_go_before_somebody_who_sits_leaves_half_of_them_in_sight()
+    {
+        var (chair, sitter, other) = (place.Add("chairbear", x: 12, y: 1.4f), place.Add("character7", x: 3), place.Add("character4", x: 5));
+        Assert.Same(chair, SitDownOn(chair, sitter));
+        Drop(other, sitter.GetPosition().X, 0.8f);
+        Assert.True(Sight.ReachOf(sitter) > 0.5f);
+    }
+
+    [Fact]
     public void A_sledge_for_two_refuses_the_third_who_would_vanish_behind_them()
     {
         var sledge = place.Add("sledgehillsledge", x: 12);

@@ -44,6 +44,18 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void Mum_takes_a_cup_also_beside_the_cushion_on_her_sofa()
+    {
+        var (cup, mum) = (place.Add("cup", x: 21), place.Scene.GetItemById("character7")!);
+        CameraManager.Instance.SetPositionX(24);
+        place.Run(1);
+        var hand = ItemTouchPoint.SlotOf(mum, ItemComponentTrigger.Type.RightHand)!.Bounds.Center;
+        place.Drop(cup, hand.X, hand.Y - cup.coll!.Bounds.Size.Y / 2);
+        place.Run(1f);
+        Assert.Same(mum, cup.parentItem);
+    }
+
+    [Fact]
     public void Toys_are_seen_before_somebody_at_the_edge_of_the_floor()
     {
         var child = place.Take("character24", 3300, 1020);
