@@ -316,7 +316,8 @@ public class PlaceTests
         const float knee = 0.6f, near = 0.1f;
         using var place = new TestPlace(mapId);
         var moved = new List<string>();
-        foreach (var person in place.Scene.GetAllItem().OfType<CharacterItem>().Where(person => person.parentItem == null && !person.InStorageBox()).ToList())
+        var people = place.Scene.GetAllItem().OfType<CharacterItem>().Where(person => person.parentItem == null && !person.InStorageBox()).ToList();
+        foreach (var person in people)
         {
             var home = person.GetPosition().XY;
             if (!Hits.AllAt(home + new Vector2(0, knee), LayerConst.ITEM).Select(BaseItem.OwnerOfModel).Any(IsCounter)) continue;
@@ -325,8 +326,33 @@ public class PlaceTests
 
             bool IsCounter(BaseItem? thing) => thing is { platforms: not null } && !thing.CanDrag() && thing.Node.Depth < person.Node.Depth;
         }
+        var guest = place.Scene.GetAllItem().OfType<CharacterItem>().First(person => person.InStorageBox() && person.IsAdult());
+        place.Scene.AttachItemToLayer(guest, GameConst.LAYER_SCENE);
+        guest.SetLocalScale(1, 1);
+        people.ForEach(person => place.Scene.AttachItemToLayer(person, GameConst.LAYER_STORAGE_BOX));
+        moved.AddRange(place.Scene.GetAllItem().FindAll(IsForSellers).Where(counter => !CanServeBehind(counter, guest)).Select(counter => $"nobody behind {counter.itemData.id}"));
         Assert.True(moved.Count == 0, string.Join('\n', moved));
     }
+
+    /// <summary>A till stands on it, or a low "StopCPA" leaves room behind it.</summary>
+    static bool IsForSellers(BaseItem thing) => thing.stopIPA != null && !thing.CanDrag() && !thing.InStorageBox()
+        && (BoxOf(thing.stopCPA).Max.Y < BoxOf(thing.stopIPA).Max.Y || thing.GetAllChilds().Exists(child => child.itemData.id.EndsWith("till", StringComparison.Ordinal)));
+
+    /// <summary>Somewhere along it, as goods stand in the way.</summary>
+    static bool CanServeBehind(BaseItem counter, CharacterItem seller)
+    {
+        const float edge = 0.5f, step = 0.1f;
+        var box = BoxOf(counter.stopIPA);
+        for (var x = box.Min.X + edge; x < box.Max.X - edge; x += step)
+            foreach (var y in (float[])[0.3f, 0.5f])
+            {
+                LetGo(seller, new(x, box.Min.Y + y));
+                if (seller.parentItem != counter && seller.ParentIsGround() && seller.GetPosition().Y > box.Min.Y) return true;
+            }
+        return false;
+    }
+
+    static Rect BoxOf(Node? area) => area!.GetComponent<Collider>()!.Bounds;
 
     /// <summary>A house is empty and dim until the player furnishes it.</summary>
     static bool IsHouse(int mapId) => SceneModel.Instance.mapConfig[mapId].isDIY;
