@@ -21,6 +21,8 @@ public class PlaceTests
         placed.RemoveAll(thing => thing.parentItem is CreateItemBoxItem or QueuingMachineItem or SushiOrbitItem or { parentItem: SushiOrbitItem });
         // In a tube of prizes, what comes back goes on top.
         placed.RemoveAll(thing => thing.parentItem is GameMachine8Item);
+        // What a bell hides has to wait until it is lifted.
+        placed.RemoveAll(thing => thing.parentItem is { parentItem: CoverBoxItem } && !thing.Node.IsShown);
         if (!IsHouse(mapId)) Assert.NotEmpty(placed);
         var wrong = new List<string>();
         foreach (var thing in placed)
