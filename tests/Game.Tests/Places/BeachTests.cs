@@ -61,7 +61,7 @@ public sealed class BeachTests : IDisposable
         ComeBack();
         Assert.Equal(order, FromNearToFar());
 
-        List<string> FromNearToFar() => [.. place.Scene.GetItemById(id)!.childItems.OrderBy(static item => item.Node.Depth).Select(static item => item.itemData.id)];
+        List<string> FromNearToFar() => [.. place.Scene.GetItemById(id)!.GetAllChilds().OrderBy(static item => item.Node.Depth).Select(static item => item.itemData.id)];
 
         void ComeBack()
         {
