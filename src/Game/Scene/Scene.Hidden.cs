@@ -21,6 +21,22 @@ public sealed partial class Scene
     /// <summary>Furniture without a behaviour, such as a wall for pictures. What is on a ride is only passing behind something.</summary>
     static bool StaysThere(BaseItem furniture) => furniture.GetType() == typeof(BaseItem) && furniture.ParentIsGround();
 
+    /// <summary>People are out of the way while a house is being furnished, so nobody sees before whom a wardrobe is put. Also sitters and sleepers come out.</summary>
+    static void BringOutPeople(BaseItem[] all)
+    {
+        foreach (var item in all)
+            if (!item.IsDestroy && item.IsCharacter()) Try(item, static (person, _) => { if (IsBehindFurniture(person)) ComeOut(person); }, 0);
+    }
+
+    /// <summary>People and toys before them don't count, as a child has put them there, and neither does what belongs to their bed or seat.</summary>
+    static bool IsBehindFurniture(BaseItem person)
+    {
+        if (person is not { coll.IsActive: true } || person.InStorageBox() || person.ParentIsCharacter()) return false;
+        var (box, home) = (person.coll.Bounds, person.ParentIsGround() ? null : person.parentItem);
+        var around = new Sightlines(box, other => !other.CanDrag() && (home == null || !other.IsPartOf(home)));
+        return around.FreePoints(person, box, person.Node.Depth, home).Count < Sightlines.FewestFree;
+    }
+
     /// <summary>It comes to stand before whatever shuts it off.</summary>
     static void ComeOut(BaseItem item)
     {

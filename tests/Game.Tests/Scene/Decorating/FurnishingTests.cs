@@ -300,6 +300,23 @@ public sealed class FurnishingTests : IDisposable
         Assert.Null(Made("bareplinth"));
     }
 
+    /// <summary>People are out of the way meanwhile, so nobody sees before whom a wardrobe is put.</summary>
+    [Fact]
+    public void Whom_new_furniture_hides_comes_out_and_whoever_looks_over_a_bench_with_a_teddy_stays()
+    {
+        var (child, sofa) = (place.Add("character23", x: 6), place.Add("pack0sofa", x: 10, y: 1.7f));
+        place.Drop(child, 10, 2.8f);
+        var (girl, bench, teddy) = (place.Add("schoolida", x: 4, y: 1.6f), place.Add("pack5laboratorybench", x: 4, y: 1.2f), place.Add("teddy", x: 2));
+        place.Drop(teddy, 4, 4);
+        Assert.Equal((sofa, bench), (child.parentItem, teddy.parentItem));
+        var before = girl.GetPosition().XY;
+        Open();
+        var wardrobe = place.Add("pack0wardrobe", x: 10, y: 1.4f);
+        Close();
+        Assert.Equal((null, before), (child.parentItem, girl.GetPosition().XY));
+        Assert.True(child.Node.Depth < wardrobe.Node.Depth);
+    }
+
     [Fact]
     public void Two_fingers_at_once_on_the_drawer_leave_the_box_usable()
     {
