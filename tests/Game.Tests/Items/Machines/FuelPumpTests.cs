@@ -14,8 +14,8 @@ public sealed class FuelPumpTests : IDisposable
 
     GasStationItem Pump => (GasStationItem)place.Scene.GetItemById("powerstationpump")!;
 
-    BaseItem Yellow => place.Scene.GetItemById("powerstationnozzle")!;
-    BaseItem Blue => place.Scene.GetItemById("powerstationnozzlered")!;
+    BaseItem Yellow => place.Scene.GetItemById("powerstationnozzlered")!;
+    BaseItem Blue => place.Scene.GetItemById("powerstationnozzle")!;
 
     public void Dispose() => place.Dispose();
 
