@@ -35,6 +35,18 @@ public sealed class LandingTests : IDisposable
         Assert.Equal(2, block.archiveData.y, 3);
     }
 
+    [Theory]
+    [InlineData("duckpondmoss", true)]
+    [InlineData("stoolstump", false)]
+    public void Of_two_ducks_on_one_spot_of_a_boat_both_are_seen_and_a_full_stool_takes_the_second_too(string id, bool hasRoom)
+    {
+        var board = place.Add(id, x: 10);
+        BaseItem[] ducks = [place.Add("rubberduck", x: 3), place.Add("rubberduck", x: 5)];
+        foreach (var duck in ducks) Drop(duck, 10, 4);
+        Assert.All(ducks, duck => Assert.Same(board, duck.parentItem));
+        Assert.Equal(hasRoom, Sight.ReachOf(ducks[0]) > 0.3f);
+    }
+
     [Fact]
     public void Behind_others_nobody_vanishes()
     {

@@ -20,7 +20,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     /// <summary>From one spot to the next beside it: for people the longest, for things in widths. And so many of them to each side.</summary>
     const float StepAside = 0.4f, LongestStep = 0.5f;
-    const int MostSteps = 10, StepsForButtons = 2;
+    const int MostSteps = 10, StepsForButtons = 2, StepsFromItsLike = 2;
 
     /// <summary>From one row to the next, in heights: one sees the heads of those behind.</summary>
     const float StepForwards = 0.4f;
@@ -45,7 +45,20 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         if (item.coll == null) return true;
         var size = BoxAt(spot).Size;
         var step = new Vector2(item.IsCharacter() ? LongestStep : MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
-        around = new(Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))), Counts);
+        var area = Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step)));
+        around = new(area, Counts);
+        if (!FindInSight(ref spot, step)) return false;
+        if (!item.IsCharacter() && platform?.IsGround() == false && platform.childItems.Exists(IsAlike))
+        {
+            // Beside its like it mustn't cover other things, either.
+            around = new(area, other => !other.IsPartOf(item));
+            LeaveItsLike(ref spot, step);
+        }
+        return true;
+    }
+
+    bool FindInSight(ref Vector2 spot, Vector2 step)
+    {
         // Who is let go left of somebody stays there.
         if (HiddenAt(spot).FirstOrDefault()?.GetPosition().X > spot.X) step.X = -step.X;
         // On a lift they stand well apart as long as there is room.
@@ -62,6 +75,19 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         // In a full lift they move closer together.
         fewest = Sightlines.FewestFreeInCrowd;
         return FindAround(ref spot, step / 2);
+    }
+
+    /// <summary>Of two ducks on one spot of a boat a player would see one. Only where there is no room beside the first does the second cover it.</summary>
+    void LeaveItsLike(ref Vector2 spot, Vector2 step)
+    {
+        var isSeen = FreePointsAt(spot) >= fewest || !around.Before(BoxAt(spot), DepthAt(spot)).Any(IsAlike);
+        if (isSeen && !HiddenAt(spot).Any(IsAlike)) return;
+        foreach (var way in ways.AsSpan(1, 2 * StepsFromItsLike))
+        {
+            if (FindSpot(spot + way * step, slope: MathF.Abs(way.X * step.X)) is not { } free || FindAt(free, isChosen: false) is not { } found) continue;
+            spot = found;
+            return;
+        }
     }
 
     /// <summary>Whoever steps aside leaves buttons free, if there is room a little farther on.</summary>
@@ -190,7 +216,9 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     bool Counts(BaseItem other) => !other.IsPartOf(item)
         && (item.IsCharacter() || other.IsCharacter() || (platform == null || platform.IsGround() ? !IsPiledOnto(other) : Sightlines.ShutsOff(other)));
 
+    bool IsAlike(BaseItem other) => other != item && other.itemData.id == item.itemData.id;
+
     /// <summary>Notes are put onto notes, and before the machine that is handing it out a thing would cover the buttons.</summary>
     bool IsPiledOnto(BaseItem other) =>
-        other.itemData.id == item.itemData.id || item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex;
+        IsAlike(other) || item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex;
 }
