@@ -68,12 +68,20 @@ static unsafe class DisplayEvents
         pointerAt = new((float)button.X, (float)button.Y);
         isCopy = button.Device != button.Source;
         if (button.Kind != ButtonRelease || isCopy || button.Button is >= FirstNotch and <= LastNotch || SDL_GetKeyboardFocus() != null) return;
-        // While it counts two as pressed, this may be the other one.
-        var held = (uint)SDL_GetMouseState(null, null);
-        if (!BitOperations.IsPow2(held)) return;
-        var number = BitOperations.Log2(held) + 1;
-        // The display counts the wheel's between the first three and the others.
-        (button.Device, button.Button) = (Pointer, number < FirstNotch ? number : number + LastNotch - FirstNotch + 1);
+        if ((uint)SDL_GetMouseState(null, null) is > 0 and var held) (button.Device, button.Button) = (Pointer, Released(held, button.Button));
+    }
+
+    /// <summary>
+    /// Of the buttons that SDL counts as pressed, a bit each, the one that a mouse's release ends, by the display's number. A left-handed mouse and
+    /// its pointer number them differently, so it may be any other: what matters is that none is left over.
+    /// </summary>
+    internal static int Released(uint held, int button)
+    {
+        // SDL doesn't count the wheel's.
+        const int notches = LastNotch - FirstNotch + 1;
+        var number = button < FirstNotch ? button : button - notches;
+        if ((held & 1u << number - 1) == 0) number = BitOperations.TrailingZeroCount(held) + 1;
+        return number < FirstNotch ? number : number + notches;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

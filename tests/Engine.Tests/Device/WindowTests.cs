@@ -65,4 +65,23 @@ public class WindowTests : IDisposable
 
         static IEnumerable<bool> Told(params (uint Stamp, bool IsCopy)[] presses) => [.. presses.Select(press => DisplayEvents.IsNewPress(press.Stamp, press.IsCopy))];
     }
+
+    /// <summary>Two buttons were down when the window lost the focus. What stayed pressed would take no next press.</summary>
+    [Theory]
+    [InlineData(0b00101, new[] { 1, 3 }, new[] { 1, 3 })]
+    [InlineData(0b00101, new[] { 3, 1 }, new[] { 3, 1 })]
+    [InlineData(0b11000, new[] { 9, 8 }, new[] { 9, 8 })]
+    // A left-handed mouse's 1 is the pointer's 3.
+    [InlineData(0b00110, new[] { 1, 2 }, new[] { 2, 3 })]
+    [InlineData(0b01100, new[] { 8, 1 }, new[] { 8, 3 })]
+    public void Each_release_without_the_focus_ends_a_press(uint held, int[] told, int[] expected)
+    {
+        var ended = told.Select(button =>
+        {
+            var number = DisplayEvents.Released(held, button);
+            held &= ~(1u << (number > 7 ? number - 5 : number - 1));
+            return number;
+        });
+        Assert.Equal(expected, ended);
+    }
 }
