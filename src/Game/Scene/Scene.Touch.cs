@@ -91,7 +91,7 @@ public sealed partial class Scene
 
     void TouchDownItemCheck(TouchEventData touch)
     {
-        touch.selectItem = FindTouched(touch);
+        touch.Select(FindTouched(touch));
         SetLastTouchDIYItem(touch.selectItem);
         if (touch.selectItem?.IsCarriedByOther(touch) == false) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
         GiveSelectedExpression(touch.selectItem);

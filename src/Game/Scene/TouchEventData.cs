@@ -49,13 +49,17 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>Once lifted: it was a tap.</summary>
     public bool isTap;
 
+    /// <summary>What it came down on, and where: a belt may carry that on meanwhile.</summary>
+    Node? pressed;
+    Vector2 pressedPoint;
+
     /// <summary>What it means, in the world. Small hands shake: until it has travelled, that's where it came down.</summary>
-    public Vector2 AimPos => hasTravelled ? curPos : touchDownPos;
+    public Vector2 AimPos => hasTravelled ? curPos : pressed.IsAlive() ? pressed.PointToWorld(pressedPoint) : touchDownPos;
 
     /// <summary>A new press, or none.</summary>
     public void Init(bool isClickUI)
     {
-        selectItem = null;
+        Select(null);
         this.isClickUI = isClickUI;
         inSBArea = canClrCameraMove = inHouseDIYArea = hasTravelled = isTap = false;
         touchExpressionBtn = null;
@@ -64,6 +68,14 @@ public sealed class TouchEventData(int fingerId)
         touchHouseDIYItem = null;
         edgeWait = 0;
         DestroyDragHouseDIYItem();
+    }
+
+    /// <summary>It has come down on that, or on nothing.</summary>
+    public void Select(BaseItem? item)
+    {
+        selectItem = item;
+        pressed = item?.Node;
+        pressedPoint = pressed?.PointToLocal(curPos) ?? default;
     }
 
     public void DestroyDragHouseDIYItem()

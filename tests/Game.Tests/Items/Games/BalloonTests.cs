@@ -8,24 +8,27 @@ public sealed class BalloonTests : IDisposable
 
     static FrameAnimation Growing(BaseItem pump) => pump.model!.Find("Balloon")!.GetComponent<FrameAnimation>()!;
 
-    void HoldDown(BaseItem pump)
+    void HoldDown(BaseItem pump, float seconds = 5)
     {
         place.Press(pump);
-        place.Run(seconds: 5f);
+        place.Run(seconds);
         place.Release();
     }
 
     [Theory]
     [InlineData("toyshopballoonpump", 54), InlineData("fountainballoonbottle", 24)]
-    public void A_press_pumps_one_stage_which_is_saved_and_holding_makes_one_balloon(string id, int frame)
+    public void A_tap_pumps_one_stage_which_is_saved_and_holding_makes_one_balloon(string id, int frame)
     {
         var pump = place.Add<BalloonPumpItem>(id, x: 8);
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < 2; i++)
         {
             place.Tap(pump);
             place.Tap(pump);
             place.Run(seconds: 1f);
         }
+        // A small hand presses longer than a stage takes.
+        HoldDown(pump, seconds: 0.45f);
+        place.Run(seconds: 1f);
         place.Enter(TestPlace.BareRoom);
         pump = (BalloonPumpItem)place.Scene.GetItemById(id)!;
         Assert.Equal((3, frame), (pump.curState, Growing(pump).curFrame));

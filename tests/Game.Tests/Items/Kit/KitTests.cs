@@ -41,6 +41,18 @@ public sealed class KitTests : IDisposable
     }
 
     [Fact]
+    public void A_long_tap_is_for_the_button_on_which_it_began_though_a_belt_carries_that_on()
+    {
+        var gadget = Add<Gadget>();
+        place.Press(gadget.model!.Find("A")!);
+        place.Run(0.4f);
+        gadget.SetPositionX(gadget.GetPosition().X + 1);
+        place.Release();
+        place.Run(2);
+        Assert.Equal(["tap A"], gadget.happened);
+    }
+
+    [Fact]
     public void The_button_of_a_neighbour_is_neither_taken_nor_in_the_way()
     {
         var (one, other) = (Add<Gadget>(), Add<Gadget>());

@@ -50,7 +50,8 @@ public abstract class BalloonPumpItem(int stages, int framesPerStage) : BaseItem
     public override void TouchMove(TouchEventData touchEventData)
     {
         base.TouchMove(touchEventData);
-        if (HasRoom && !isPlayAnim) ChangeBalloonState();
+        // A tap, however long, is good for one.
+        if (HasRoom && !isPlayAnim && Clock.RealTime - touchDownTime > Touch.TapTime) ChangeBalloonState();
     }
 
     public override void LateTick()
