@@ -27,7 +27,6 @@ public sealed partial class Scene
         depthManager.SortDistLayer(true);
         depthManager.SortStorageBoxLayer(true);
         BringOut(all);
-        if (houseDIYBox != null) BringOutPeople(all);
     }
 
     /// <summary>Of two things with one name only one would come. The later gets a new name, by which its own list knows it from now on.</summary>

@@ -1,19 +1,21 @@
 namespace Brambletown.Game;
 
-// Nobody comes to rest any more where no finger reaches them, but in towns of older versions some did: they come out.
+// Nobody comes to rest where no finger reaches them. But in towns of older versions some did, furniture is put up before others, and a lift comes
+// down over them: they come out.
 public sealed partial class Scene
 {
     /// <summary>It has to be known already what stands before what.</summary>
-    static void BringOut(BaseItem[] all)
+    void BringOut(BaseItem[] all)
     {
         var hidden = new List<BaseItem>();
         foreach (var item in all)
             if (!item.IsDestroy) Try(item, static (item, hidden) => { if (IsShutOff(item)) hidden.Add(item); }, hidden);
         foreach (var item in hidden) Try(item, static (item, _) => ComeOut(item), 0);
+        if (houseDIYBox != null) BringOutPeople(all);
     }
 
     /// <summary>It could be taken along, but no finger will ever get at it, nor move what it stands on.</summary>
-    static bool IsShutOff(BaseItem item) =>
+    internal static bool IsShutOff(BaseItem item) =>
         item is { coll.IsActive: true, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }
         && item.CanDrag() && !item.InStorageBox() && item.parentItem?.CanDrag() != true && (item.ParentIsGround() || StaysThere(item.parentItem!))
         && new Sightlines(item.coll!.Bounds, Sightlines.ShutsOff).FreePoints(item, item.coll.Bounds, item.Node.Depth, item.parentItem).Count == 0;

@@ -46,7 +46,7 @@ public sealed partial class Scene
         SetItemsDIYModel(false);
     }
 
-    /// <summary>Tells everything in the house. At the end, what has found no place goes, and nobody stays behind the furniture.</summary>
+    /// <summary>Tells everything in the house. At the end, what has found no place goes, and what the furniture hides comes out.</summary>
     public void SetItemsDIYModel(bool val)
     {
         isDIYModel = val;
@@ -56,7 +56,7 @@ public sealed partial class Scene
         foreach (var item in all)
             if (!item.IsDestroy && !item.isDIYPlaceSuccess) DestroyDIYItem(item);
         ResetLastTouchDIYBtn();
-        BringOutPeople(all);
+        BringOut(all);
     }
 
     /// <summary>Gives a decoration its buttons, and takes them from the last one.</summary>
