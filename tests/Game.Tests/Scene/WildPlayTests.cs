@@ -47,6 +47,7 @@ public sealed class WildPlayTests
             Assert.InRange(item.GetPosition().Y, -2, item is PaintBoardBItem ? 13 : 11);
         }
         var left = place.Scene.GetAllItem().ToDictionary(item => item.archiveData.index, Describe);
+        var shutOff = place.Scene.GetAllItem().FindAll(Scene.IsShutOff).Select(item => item.archiveData.index).ToHashSet();
         place.Enter(TestPlace.BareRoom);
         place.Enter(mapId);
         // Arms swing into their holds.
@@ -62,6 +63,8 @@ public sealed class WildPlayTests
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
             // What is worn or packed is hidden, and gets its position when it comes out. People in the drawer close up.
             if (now.How is BaseItem.AttachType.Wear or BaseItem.AttachType.Pack || item.InStorageBox()) continue;
+            // A lift has come down over it: it comes out at the next visit.
+            if (shutOff.Contains(item.archiveData.index)) continue;
             Assert.True(item.StrayedFrom(was.Where).Length() < 0.02f, $"{item.itemData.id} on {item.parentItem?.itemData.id}: {was} {now}");
         }
         Assert.DoesNotContain(place.Logged, line => line.Level >= LogLevel.Warning);
