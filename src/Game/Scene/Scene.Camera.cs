@@ -70,14 +70,14 @@ public sealed partial class Scene
         cameraMoveType = CameraMoveType.Follow;
     }
 
-    /// <summary>Whoever drags a thing to the edge wants to go on there.</summary>
+    /// <summary>Whoever drags a thing to the edge wants to go on there. A thumb that has come down on one there only holds the screen.</summary>
     void MoveCameraAtEdge(TouchEventData touch)
     {
         if (!IsFree(clrCameraTouchId, touch)) return;
         var (x, width) = (touch.curTouchPos.X, Device.ScreenSize.X);
         var band = width * EdgeShare;
         // At the right the open drawer may be the goal.
-        if (x > band && (x < width - band || storageBox is { isOpen: true }) || touch.selectItem is not { isDrag: true })
+        if (x > band && (x < width - band || storageBox is { isOpen: true }) || !touch.hasTravelled || touch.selectItem is not { isDrag: true })
         {
             // What another finger has flung glides on.
             if (clrCameraTouchId == touch.fingerId) StopCamera();

@@ -142,6 +142,18 @@ public sealed class SceneCameraTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_at_the_edge_moves_the_view_only_if_a_finger_has_carried_it_there()
+    {
+        var block = place.Add("block", x: 17);
+        place.Press(block);
+        place.Run(seconds: 2f);
+        Assert.Equal((true, camera.minX), (block.isDrag, X));
+        place.Move(block.GetPosition().XY + new Vector2(0, 1));
+        place.Run(seconds: 1f);
+        Assert.True(X > camera.minX + 0.5f);
+    }
+
+    [Fact]
     public void A_shake_ends_with_its_place()
     {
         camera.IsShake(true);
