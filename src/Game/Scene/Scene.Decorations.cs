@@ -61,14 +61,17 @@ public sealed partial class Scene
         AddDragItem(item);
     }
 
-    /// <summary>Takes a decoration away with all that it carries, but for people: they fall. False if it has to stay.</summary>
+    /// <summary>
+    /// Takes a decoration away with all that it carries, but for people: they fall to the floor, and not onto stairs, which would take the player
+    /// along. False if it has to stay.
+    /// </summary>
     public bool DestroyDIYItem(BaseItem? item)
     {
         if (item?.DIYCanDestroy() != true) return false;
         var staying = new List<BaseItem>();
         ReleaseStaying(item);
         RemoveItem(item, removeRelationship: true);
-        foreach (var left in staying) Fall(left);
+        foreach (var left in staying) left.DropDown(left.GetPosition().XY, needCheckPlatform: false);
         return true;
 
         void ReleaseStaying(BaseItem from)

@@ -317,6 +317,20 @@ public sealed class FurnishingTests : IDisposable
         Assert.True(child.Node.Depth < wardrobe.Node.Depth);
     }
 
+    /// <summary>The stairs would take them to another floor, and the player along.</summary>
+    [Fact]
+    public void Whoever_sat_on_a_sofa_that_is_thrown_away_before_stairs_stays_in_the_house()
+    {
+        using var attic = new TestPlace(10003);
+        var stairs = attic.Scene.GetAllItem().OfType<EscalatorItem>().First();
+        var (sofa, child) = (attic.Add("pack0sofa", stairs.GetPosition().X, 1.7f), attic.Add("character7", stairs.GetPosition().X));
+        attic.Drop(child, stairs.GetPosition().X, 2.8f);
+        Assert.Equal(sofa, child.parentItem);
+        attic.Scene.DestroyDIYItem(sofa);
+        attic.Run(seconds: 2f);
+        Assert.True(child.ParentIsGround());
+    }
+
     [Fact]
     public void Two_fingers_at_once_on_the_drawer_leave_the_box_usable()
     {
