@@ -78,6 +78,10 @@ public sealed class ExpressionBoxTests : IDisposable
         place.Release();
         place.Run(1f);
         Assert.Single(place.FindAll("Btn3"));
+        // A hasty hand has let go before the mood is there.
+        place.Drag(Strip.Find("Expression/Btns/Btn2")!, tom.face!.transform, seconds: 0.15f);
+        place.Run(1f);
+        Assert.Equal(Face.Expression.E2, tom.face.expression);
     }
 
     [Fact]

@@ -1,6 +1,9 @@
 namespace Brambletown.Game;
 
-/// <summary>A mood or a pose on its way from the strip to people: whoever it touches takes it. Let go, it pops.</summary>
+/// <summary>
+/// A mood or a pose on its way from the strip to people: whoever it touches takes it. Let go, it pops. A hasty finger lets go before it has come
+/// after, so until then it flies on.
+/// </summary>
 public sealed class ExpressionItem : Component
 {
     /// <summary>So far above the finger, to be seen.</summary>
@@ -43,19 +46,16 @@ public sealed class ExpressionItem : Component
 
     public override void LateTick()
     {
-        if (stage == Stage.Dragged)
-        {
-            var goal = dragPosition + new Vector2(0, Lift);
-            var position = Vector2.Lerp(Node.Position.XY, goal, MathF.Min(DragSpeed * Clock.FrameTime, 1));
-            Node.SetXYZ(position.X, position.Y, ZAxisConst.DRAG_EXPRESSION);
-            Wobble();
-        }
+        var goal = dragPosition + new Vector2(0, Lift);
+        var position = Vector2.Lerp(Node.Position.XY, goal, MathF.Min(DragSpeed * Clock.FrameTime, 1));
+        Node.SetXYZ(position.X, position.Y, ZAxisConst.DRAG_EXPRESSION);
+        if (stage == Stage.Dragged) Wobble();
         else Pop();
     }
 
     public override void OnContactEnter(Collider other)
     {
-        if (stage != Stage.Dragged || other.Node.GetComponent<ItemComponentTrigger>() is not { owner: { } owner } slot) return;
+        if (stage == Stage.Shrinking || other.Node.GetComponent<ItemComponentTrigger>() is not { owner: { } owner } slot) return;
         if (!ExpressionBox.IsTakenBy(btnName, slot.type) || !ExpressionBox.Give(btnName, owner, isTouched: false)) return;
         Scene.Instance.SetLastTouchCharacter((CharacterItem)owner);
         zoomAnimTimer = 0;
