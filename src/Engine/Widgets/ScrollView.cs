@@ -9,8 +9,8 @@ public sealed class ScrollView : Component, IPointerTarget
     /// <summary>How much of its speed a content let go of has after another second.</summary>
     const float KeptPerSecond = 0.05f;
 
-    /// <summary>In canvas units a second: slower than this, nobody sees it move.</summary>
-    const float Slowest = 10;
+    /// <summary>In canvas units a second: slower than this, nobody sees it move, or thinks of stopping it.</summary>
+    const float Slowest = 10, Slow = 100;
 
     readonly Handlers<Vector2> listeners = new();
     Vector2 told = new(float.NaN);
@@ -71,12 +71,13 @@ public sealed class ScrollView : Component, IPointerTarget
     /// <summary>Ends all motion, also that of a finger that is dragging.</summary>
     public void Stop() => (speed, dragged, owed, finger) = (default, default, default, null);
 
-    /// <summary>A finger has touched the gliding content, which stops. False if it wasn't gliding by itself.</summary>
+    /// <summary>A finger has touched the gliding content, which stops. False if it was hardly gliding: then the finger meant what lies there.</summary>
     public bool Catch()
     {
         if (finger != null || speed == default) return false;
+        var isSlow = speed.Length() < Slow;
         speed = default;
-        return true;
+        return !isSlow;
     }
 
     /// <summary>

@@ -78,6 +78,13 @@ public class WorldMapTests : OpenMap
         Stage.Run(seconds: 0.2f);
         Assert.Equal(caught, Scroller.HorizontalPosition);
         Assert.Equal(0, house.LocalRotation);
+
+        // At the end it only creeps, and nobody thinks of stopping it.
+        Fling(-200);
+        Stage.Run(seconds: 1.2f);
+        Stage.Tap(GoTo(house).Find("ClickArea")!);
+        Stage.Run(seconds: 0.2f);
+        Assert.NotEqual(0, house.LocalRotation);
     }
 
     [Fact]
