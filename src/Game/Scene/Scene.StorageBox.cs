@@ -103,6 +103,7 @@ public sealed partial class Scene
         if (Hits.At(touch.curPos, LayerConst.STORAGE_BOX) is { Node.Name: not "Floor" }) return true;
         touch.inSBArea = false;
         AttachItemToLayer(item, 0);
+        item.LeaveWater();
         storageBox?.RemoveItem(item);
         ReleaseClrStorageBoxTouch(touch);
         return false;

@@ -57,6 +57,33 @@ public sealed class ComingBackTests : IDisposable
         string[] FromNearest() => [.. people.OrderBy(id => place.Scene.GetItemById(id)!.Node.Depth)];
     }
 
+    [Fact]
+    public void Whoever_swims_still_does_after_they_were_lifted_in_the_drawer_elsewhere()
+    {
+        const int beach = 4, aquarium = 51;
+        using var town = new TestPlace(beach);
+        CameraManager.Instance.SetPositionX(46);
+        Girl().SetPosition(46, 5, ZAxisConst.STORAGE_BOX_Z / 2);
+        town.Run(1);
+        town.Drop(Girl(), 46, 1.2f);
+        town.Run(seconds: 2f);
+        Assert.True(Girl().inWater);
+        var before = Girl().GetPosition().Y;
+        town.Enter(aquarium);
+        town.Tap(Node.FindAnywhere("StorageBox")!.Find("Btn")!.Children[0]);
+        town.Run(seconds: 1f);
+        town.Press(Girl());
+        town.Run(seconds: 1f);
+        Assert.Equal((true, true), (Girl().isDrag, Girl().InStorageBox()));
+        town.Release();
+        town.Run(seconds: 1f);
+        town.Enter(beach);
+        town.Run(seconds: 1f);
+        Assert.Equal(before, Girl().GetPosition().Y, 0.2f);
+
+        BaseItem Girl() => town.Scene.GetItemById("character9")!;
+    }
+
     /// <summary>Somebody, a baby and two toys are let go there at one spot.</summary>
     [Theory]
     [InlineData("tablelong")]

@@ -38,7 +38,8 @@ public partial class BaseItem
         ReleaseFromParent();
         // One finger was on it when another one shut the box over it.
         if (!Node.Active) SetVisible(true);
-        LeaveWater();
+        // Whoever is only lifted in the drawer goes on swimming where they are at home.
+        if (!InStorageBox()) LeaveWater();
         forceStand = false;
         this.isInSBArea = isInSBArea;
         SetComponentTriggerEnabled(true);
