@@ -112,10 +112,11 @@ public sealed class WildTripTests : OpenGame
         const float beforeDrawer = 1100;
         Hands.LetGo();
         Stage.Run(seconds: 1f);
-        // A box of supplies gives the finger one of them instead.
+        // A box of supplies gives the finger one of them instead, and the arrow lies before whatever hangs in its corner.
         var things = Place.GetAllItem().Where(item => !item.InStorageBox() && item.CanDrag() && item is not GrabSupplyItem)
             .Select(item => (Item: item, Grip: ItemTouchPoint.Of(item)))
-            .Where(thing => thing.Grip is { } grip && ((Spot)grip).OnScreen.X < beforeDrawer).Take(WildHands.Fingers).ToList();
+            .Where(thing => thing.Grip is { } grip && ((Spot)grip).OnScreen is var at && at.X < beforeDrawer && !UIManager.Instance.IsPointerOverUI(at))
+            .Take(WildHands.Fingers).ToList();
         foreach (var (finger, thing) in things.Index()) Stage.Press(thing.Grip!.Value, finger);
         Stage.Run(seconds: 0.7f);
         Assert.All(things, thing => Assert.True(thing.Item.isDrag, thing.Item.itemData.id));
