@@ -1,7 +1,12 @@
 namespace Brambletown.Engine;
 
-/// <summary>One go at a clip, from one of its frames on.</summary>
-sealed record Playback(IClipSamples Clip, int Start);
+/// <summary>One go at a clip, from one of its frames on. No record, as the same once more is another go.</summary>
+sealed class Playback(IClipSamples clip, int start)
+{
+    public IClipSamples Clip => clip;
+
+    public int Start => start;
+}
 
 /// <summary>
 /// The loud side of a <see cref="SoundSource"/>. The game says what it wants, and the mixer's thread reads it when it

@@ -10,11 +10,11 @@ public class MixerTests
     public void A_voice_begins_changes_and_ends_without_a_click()
     {
         var (hum, voice) = (Tone(seconds: 3, height: 100, strength: 0.5f), AddVoice());
-        voice.Wanted = new(hum, Start: 12345);
+        voice.Wanted = new(hum, start: 12345);
         var heard = Hear(0.1f);
         voice.Volume = 0.3f;
         heard.AddRange(Hear(0.1f));
-        voice.Wanted = new(hum, Start: 777);
+        voice.Wanted = new(hum, start: 777);
         heard.AddRange(Hear(0.1f));
         voice.Wanted = null;
         heard.AddRange(Hear(0.1f));
@@ -45,6 +45,20 @@ public class MixerTests
         voice.Loop = false;
         Assert.NotEqual(0, Hear(0.2f)[^1]);
         Assert.Equal(0, Hear(0.2f)[^1]);
+    }
+
+    [Fact]
+    public void The_same_again_is_heard_again_in_its_middle_and_after_its_end()
+    {
+        var (hum, voice) = (Tone(seconds: 0.5f, height: 100, strength: 0.5f), AddVoice());
+        // As a source does it: stopped and started before the mixer comes by.
+        foreach (var pause in (float[])[0.2f, 0.7f, 0.7f, 0.7f])
+        {
+            voice.Wanted = null;
+            voice.Wanted = new(hum, 0);
+            var heard = Hear(pause);
+            Assert.Equal(100 * MathF.Min(pause, 0.5f), heard.Zip(heard.Skip(1), (a, b) => a < 0 && b >= 0).Count(up => up), 2.0);
+        }
     }
 
     [Fact]
