@@ -18,7 +18,7 @@ sealed class Voice
     /// <summary>From silence to full volume in 3 milliseconds.</summary>
     const float Ramp = 1f / 132;
 
-    /// <summary>A pitch that is set once a frame glides, by 1 in 20 milliseconds, and isn't heard as a flight of stairs.</summary>
+    /// <summary>By 1 in 20 milliseconds: a pitch that is set once a frame isn't heard as a flight of stairs, and a single play ends softly.</summary>
     const float Glide = 1f / 882;
 
     // The game's wishes.
@@ -66,7 +66,7 @@ sealed class Voice
             if (current == null || frames == 0) break;
             speed = Toward(speed, pitch, Glide);
             // Standing still, it would hold the loudspeaker at its last sample.
-            level = Toward(level, current == wanted && speed > 0 ? volume : 0, Ramp);
+            level = Toward(level, current == wanted && speed > 0 ? MathF.Min(volume, LoudestBeforeEnd) : 0, Ramp);
             sound[i] += level * (last.Left + (next.Left - last.Left) * between);
             sound[i + 1] += level * (last.Right + (next.Right - last.Right) * between);
             for (between += step * speed; between >= 1; between--) (last, next) = (next, Read());
@@ -74,6 +74,9 @@ sealed class Voice
         if (frames == 0) level = 0;
         isSilent = level == 0;
     }
+
+    /// <summary>What was made to go round is as loud at its end as before. Played once, it leaves within 20 milliseconds.</summary>
+    float LoudestBeforeEnd => loop ? 1 : (current!.Clip.Frames - (nextBlock - 1) * ClipCodec.BlockFrames - frame) * Glide / (step * speed);
 
     static float Toward(float value, float aim, float by) => aim > value ? MathF.Min(value + by, aim) : MathF.Max(value - by, aim);
 

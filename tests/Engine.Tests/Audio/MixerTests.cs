@@ -62,6 +62,15 @@ public class MixerTests
     }
 
     [Fact]
+    public void What_was_made_to_go_round_ends_softly_when_it_is_played_once()
+    {
+        // Its last sample is its highest.
+        AddVoice().Wanted = new(Tone(seconds: 0.1025f, height: 100, strength: 0.5f), 0);
+        var heard = Hear(0.2f);
+        Assert.InRange(heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a - b)).Max(), 0, 0.02f);
+    }
+
+    [Fact]
     public void The_pitch_changes_the_height_without_a_click_and_at_0_nothing_is_heard()
     {
         var voice = AddVoice();
