@@ -70,6 +70,10 @@ public sealed partial class AudioManager : Singleton<AudioManager>
             if (player.source.IsPlaying && player.priority > priority) continue;
             curSoundsPlayerIndex = at;
             player.priority = priority;
+            // Fourteen copies of something long, for a finger that hammers on it, would be far too loud. The newest ends last, so nothing stays soft.
+            foreach (var other in soundsPlayers)
+                if (other.source.Clip == clip) other.source.Volume /= 2;
+            player.source.Volume = 1;
             player.Play(clip, isLoop: false);
             return;
         }

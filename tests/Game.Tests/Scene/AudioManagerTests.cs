@@ -19,6 +19,22 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Hammering_makes_a_long_sound_hardly_louder_and_each_go_is_heard()
+    {
+        place.OpenEars();
+        var once = Hear();
+        place.Run(seconds: 3f);
+        for (var i = 0; i < 20; i++) Assert.InRange(Hear(), 0.9f * once, 1.6f * once);
+
+        float Hear()
+        {
+            audio.PlaySound("sound_barrel_organ");
+            place.Run(seconds: 0.2f);
+            return Tones.LoudnessOf(place.Listen(seconds: 0.2f));
+        }
+    }
+
+    [Fact]
     public void A_sound_that_is_missing_is_told_once()
     {
         for (var i = 0; i < 3; i++)
