@@ -28,6 +28,8 @@ sealed class Score
             throw Wrong(recipe.Parts[0].Notes[0], "'scatter' needs to know how long the sound is; write out what another voice plays");
         // A part that starts late adds nothing: in a loop, its end runs into the beginning.
         Length = Math.Max(harmony.Length, inTime.Max(written => written.Steps[^1].End - written.Part.At));
+        if (recipe.Loop && recipe.Parts.Find(part => part.At >= Length) is { } late)
+            throw Wrong(late.Notes[0], $"the loop is over after {Length:0.##} seconds, before this begins; 'at' doesn't make it longer, but a single note with 'every 16' does");
         foreach (var (part, steps) in inTime) AddInTime(part, steps);
         foreach (var part in recipe.Parts.Where(part => part.Scatter > 0)) AddScattered(part);
     }

@@ -67,6 +67,7 @@ public class SoundBuilderTests
     [InlineData("chords | C | Hm\nvoice a\n    noise 1\nplay a C4", 1, "'Hm' is no chord")]
     [InlineData("voice a\n    noise 1\nplay a | X | ... | X", 3, "can't come after it")]
     [InlineData("voice a\n    noise 1\nplay a scatter 5 X", 3, "needs to know how long the sound is")]
+    [InlineData("loop\nvoice a\n    noise 1\nplay a every 0.5 X X\nplay a at 3 X", 5, "the loop is over after 1 seconds")]
     public void A_mistake_is_named_with_its_line_and_how_to_mend_it(string text, int line, string message)
     {
         var wrong = Assert.Throws<FormatException>(() => new Score(SoundRecipeReader.Read("tune.txt", text), "tune.txt"));
