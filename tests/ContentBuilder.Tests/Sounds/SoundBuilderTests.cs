@@ -90,15 +90,33 @@ public class SoundBuilderTests
     [Fact]
     public void The_sounds_of_the_house_are_warm()
     {
-        var folder = Path.Combine(ProjectContent.Folder, "sounds");
-        var sounds = Directory.GetFiles(folder, "*.txt").SelectMany(file => SoundFile.NamesOf(file).Select((_, take) => (file, take)));
-        Assert.All(sounds, sound =>
+        Assert.All(HouseSounds, sound =>
         {
-            var samples = ClipCodec.Open(SoundBuilder.Build(sound.file, File.ReadAllText(sound.file), sound.take)).DecodeAll().Select(sample => (double)sample).ToArray();
+            var samples = ClipCodec.Open(SoundBuilder.Build(sound.File, File.ReadAllText(sound.File), sound.Take)).DecodeAll().Select(sample => (double)sample).ToArray();
             // How steep a wave is against how high it is gives the frequency around which it lies.
             var steepness = Math.Sqrt(Power(samples.Zip(samples.Skip(1), (a, b) => b - a).ToArray()) / Power(samples));
             Assert.True(steepness * SoundBuilder.Rate / (2 * Math.PI) < 3000, "it is shrill; give the noise a lower lowpass");
         });
+    }
+
+    /// <summary>The numbers of a recipe don't show how little of a noise is left behind its filter.</summary>
+    [Fact]
+    public void Whoever_plays_is_heard()
+    {
+        Assert.All(HouseSounds, sound =>
+        {
+            var notes = new Score(SoundRecipeReader.Read(sound.File, File.ReadAllText(sound.File), sound.Take), sound.File).Notes;
+            var parts = notes.GroupBy(note => note.Part).Select(part => (part.Key, Loudness: Loudness(part.MaxBy(note => note.Strength)))).ToList();
+            var softest = parts.MinBy(part => part.Loudness);
+            Assert.True(softest.Loudness > 0.05 * parts.Max(part => part.Loudness),
+                $"{Path.GetFileName(sound.File)}, line {softest.Key.Notes[0].Line}: nobody hears this; give it more volume");
+        });
+
+        static double Loudness(Note note)
+        {
+            var samples = Instrument.Play(note.Part.Voice, note.Frequency, note.Length, seed: 0);
+            return note.Strength * note.Part.Volume * Math.Sqrt(samples.Chunk(SoundBuilder.Rate / 10).Max(part => part.Sum(sample => sample * sample)));
+        }
     }
 
     /// <summary>A speaker steps from one to the next: none may startle, and none may click where it starts over.</summary>
@@ -114,6 +132,9 @@ public class SoundBuilderTests
             Assert.True(Math.Abs(samples[0] - samples[^1]) <= steps.Max() / 2, "it clicks where the loop joins");
         });
     }
+
+    static IEnumerable<(string File, int Take)> HouseSounds =>
+        Directory.GetFiles(Path.Combine(ProjectContent.Folder, "sounds"), "*.txt").SelectMany(file => SoundFile.NamesOf(file).Select((_, take) => (file, take)));
 
     static double[] Build(string recipe)
     {
