@@ -3,8 +3,8 @@ namespace Brambletown.TestKit;
 // Eleven fingers and more. They take the same road as real ones; the game sees what they did with the next frames.
 public partial class TestStage
 {
-    /// <summary>As long as a child's quick tap.</summary>
-    const float TapTime = 0.05f;
+    /// <summary>In seconds, how long somebody quick taps, and how long a child does.</summary>
+    public const float QuickTap = 0.05f, ChildsTap = 0.3f;
 
     readonly Dictionary<int, Vector2> pressed = [];
 
@@ -26,10 +26,10 @@ public partial class TestStage
     }
 
     /// <summary>A whole tap: when this returns, the scene has seen its end.</summary>
-    public void Tap(Spot at, int finger = 0)
+    public void Tap(Spot at, int finger = 0, float seconds = QuickTap)
     {
         Press(at, finger);
-        Run(TapTime);
+        Run(seconds);
         Release(finger);
         Run(1);
     }

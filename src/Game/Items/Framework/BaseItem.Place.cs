@@ -17,8 +17,8 @@ public partial class BaseItem
         // Whoever is flung over the edge of the place comes back into it.
         var half = GetWidth() / 2;
         var end = new Vector2(float.Max(half, float.Min(GetPosition().X, Scene.Instance.GetMapBorder() - half)), 0);
-        isHandedOut = IsHandedOut && (needUpdateState || givenAt is { } given && Vector2.Distance(given, position) < StillGiven);
-        givenAt = null;
+        isHandedOut = IsHandedOut && (needUpdateState || givenTo is { hasTravelled: false });
+        givenTo = null;
         if (checkAmount <= MostDropChecks)
         {
             platforms ??= FindPlatforms(position, needCheckPlatform);

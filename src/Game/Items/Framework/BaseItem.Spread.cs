@@ -15,9 +15,8 @@ public partial class BaseItem
     /// <summary>It falls, and no finger has let it go: others of this sort are to be seen beside it.</summary>
     internal bool isHandedOut;
 
-    /// <summary>Where a maker has put it under a finger. If that lets go of it there, it was only a tap.</summary>
-    private protected Vector2? givenAt;
-    const float StillGiven = 0.3f;
+    /// <summary>The finger under which a maker has put it. If that lifts without having gone anywhere, it was only a tap.</summary>
+    private protected TouchEventData? givenTo;
 
     /// <summary>Nobody chooses where it lands.</summary>
     private protected virtual bool IsHandedOut => archiveData.createParentIndex != "";

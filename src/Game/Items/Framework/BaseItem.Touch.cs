@@ -36,7 +36,7 @@ public partial class BaseItem
     /// </summary>
     public virtual void TouchDown(TouchEventData touchEventData)
     {
-        lastTouchEvtData = touchEventData;
+        (lastTouchEvtData, givenTo) = (touchEventData, null);
         (touchDownTime, touchDownFrame) = (touchEventData.touchTime, Clock.FrameCount);
         ClearColls();
         NotePress(touchEventData);

@@ -55,7 +55,7 @@ public partial class BaseItem
         finger.selectItem = product;
         product.TouchDown(finger);
         product.CheckDrag(finger.curPos, finger.inSBArea);
-        product.givenAt = product.GetPosition().XY;
+        product.givenTo = finger;
     }
 
     /// <summary>Counts an item that it hasn't made as its own product. Whoever did make it has room for another one then.</summary>

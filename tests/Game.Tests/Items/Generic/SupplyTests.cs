@@ -28,11 +28,34 @@ public sealed class SupplyTests : MakerTests
     [Fact]
     public void Products_that_are_only_tapped_out_lie_side_by_side()
     {
-        place.Add("dentistpelican", x: 5);
-        for (var i = 0; i < 3; i++) Tap("dentistpelican");
+        var pelican = place.Add("dentistpelican", x: 5);
+        for (var i = 0; i < 3; i++)
+        {
+            // In the time of its tap, the medal comes to the finger.
+            place.Tap(pelican.coll!.Bounds.Max - new Vector2(0.3f), seconds: TestStage.ChildsTap);
+            place.Run(1f);
+        }
         var spots = ProductsOf("dentistpelican").Select(static medal => medal.GetPosition().X).Order().ToList();
         Assert.Equal(3, spots.Count);
         Assert.All(spots.Zip(spots.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
+    }
+
+    [Fact]
+    public void What_another_finger_takes_from_a_hand_lies_where_that_lets_it_go()
+    {
+        place.Add("wafers", x: 5);
+        var ida = place.Add<CharacterItem>("ida", x: 8);
+        Pull("wafers");
+        var below = ProductsOf("wafers").Single();
+        place.Drag(Item("wafers"), ida.rightHand!.lowerArm!);
+        place.Run(1f);
+        var held = ProductsOf("wafers").Single(cone => cone != below);
+        Assert.Same(ida, held.parentItem);
+        // A thumb rests on the glass.
+        place.Press(new Vector2(1, 8));
+        place.Drop(held, below.GetPosition().X, 3, finger: 1);
+        place.Run(1f);
+        Assert.Equal(below.GetPosition().X, held.GetPosition().X, 0.05f);
     }
 
     [Fact]
