@@ -19,7 +19,7 @@ public sealed class DispenserTests : MakerTests
     public void A_slow_machine_ignores_taps_while_it_works_and_refuses_at_its_limit()
     {
         place.Add(Machine, x: 5);
-        Tap(Machine, thenWait: 0.4f);
+        Tap(Machine, thenWait: 0.15f);
         Tap(Machine, thenWait: 0.1f);
         Assert.Empty(ProductsOf(Machine));
         place.Run(2f);

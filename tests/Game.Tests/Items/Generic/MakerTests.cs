@@ -22,8 +22,8 @@ public abstract class MakerTests : IDisposable
 
     protected void Tap(string id, string? part = null, float thenWait = 1)
     {
-        if (part == null) place.Tap(Item(id));
-        else place.Tap(Item(id).model!.Find(part)!);
+        if (part == null) place.Tap(Item(id), seconds: TestStage.ChildsTap);
+        else place.Tap(Item(id).model!.Find(part)!, seconds: TestStage.ChildsTap);
         place.Run(thenWait);
     }
 

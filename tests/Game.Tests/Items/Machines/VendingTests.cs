@@ -76,7 +76,7 @@ public sealed class VendingTests : MakerTests
         int Sold() => ProductsOf(Apple).Count + ProductsOf(Fizz).Count;
 
         Tap(Penguin, thenWait: 0.2f);
-        Tap(Penguin, thenWait: 2.6f);
+        Tap(Penguin, thenWait: 2.3f);
         Assert.Equal((0, 1), (Sold(), place.TimesHeard("sound_vending_machine_1")));
         place.Run(0.4f);
         Assert.Equal(1, Sold());
