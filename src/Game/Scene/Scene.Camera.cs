@@ -52,9 +52,7 @@ public sealed partial class Scene
 
     void TakeCamera(TouchEventData touch)
     {
-        if (!IsFree(clrCameraTouchId, touch)) return;
-        clrCameraTouchId = touch.fingerId;
-        targetCameraX = cameraManager.curX;
+        if (TakesOver(ref clrCameraTouchId, touch)) targetCameraX = cameraManager.curX;
     }
 
     static bool CheckTouchCanClrCamera(TouchEventData touch) =>
@@ -65,7 +63,6 @@ public sealed partial class Scene
     {
         if (clrCameraTouchId != touch.fingerId) return;
         var way = (touch.curTouchPos.X - touch.lastTouchScreenPos.X) * cameraManager.pixelWSize;
-        touch.lastTouchScreenPos = touch.curTouchPos;
         targetCameraX = cameraManager.CalculateX(targetCameraX - way);
         cameraMoveType = CameraMoveType.Follow;
     }

@@ -35,9 +35,7 @@ public sealed partial class Scene
 
     void TakeHouseDIYBox(TouchEventData touch)
     {
-        if (!IsFree(clrHouseDIYBoxTouchId, touch)) return;
-        clrHouseDIYBoxTouchId = touch.fingerId;
-        houseDIYBox?.StartTouch();
+        if (TakesOver(ref clrHouseDIYBoxTouchId, touch)) houseDIYBox?.StartTouch();
     }
 
     /// <summary>False if it is no button of the box.</summary>
@@ -88,7 +86,6 @@ public sealed partial class Scene
         {
             touch.isHouseDIYScroll |= MathF.Abs(touch.curPos.Y - touch.touchDownPos.Y) > ScrollWay;
             box.UpdateTouchMoveData((touch.curTouchPos.Y - touch.lastTouchScreenPos.Y) * cameraManager.pixelWSize);
-            touch.lastTouchScreenPos = touch.curTouchPos;
         }
     }
 
@@ -130,6 +127,7 @@ public sealed partial class Scene
             Log.Failure(copy.Name + " 创建失败 (a decoration can't be made)", failure);
         }
         touch.touchHouseDIYItem = null;
+        touch.inHouseDIYArea = false;
         touch.DestroyDragHouseDIYItem();
         ReleaseClrHouseDIYBoxTouch(touch);
     }

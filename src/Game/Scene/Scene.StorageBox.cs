@@ -75,16 +75,13 @@ public sealed partial class Scene
 
     void TakeStorageBox(TouchEventData touch)
     {
-        if (!IsFree(clrStorageBoxTouchId, touch)) return;
-        clrStorageBoxTouchId = touch.fingerId;
-        storageBox?.StartTouch();
+        if (TakesOver(ref clrStorageBoxTouchId, touch)) storageBox?.StartTouch();
     }
 
     void TouchMoveStorageBoxCheck(TouchEventData touch)
     {
         if (clrStorageBoxTouchId != touch.fingerId) return;
         storageBox?.UpdateTouchMoveData((touch.curTouchPos.Y - touch.lastTouchScreenPos.Y) * cameraManager.pixelWSize);
-        touch.lastTouchScreenPos = touch.curTouchPos;
     }
 
     void ReleaseClrStorageBoxTouch(TouchEventData touch)

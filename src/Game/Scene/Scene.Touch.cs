@@ -34,7 +34,7 @@ public sealed partial class Scene
             if (touch.Finger >= touchEvtDatas.Length) continue;
             var data = touchEvtDatas[touch.Finger];
             Follow(data, touch);
-            if (touch.HasTravelled && !data.hasTravelled) TakeHold(data);
+            if (data.hasTravelled) TakeHold(data);
             if (touch.Phase == TouchPhase.Began) TouchDown(data);
             else if (touch.IsOver) TouchUp(data);
             else TouchMove(data);
@@ -58,23 +58,35 @@ public sealed partial class Scene
 
     void Follow(TouchEventData data, in Touch touch)
     {
-        data.curTouchPos = touch.Position;
+        (data.lastTouchScreenPos, data.curTouchPos) = (data.curTouchPos, touch.Position);
         data.curPos = cameraManager.camera!.ScreenToWorld(touch.Position).XY;
         data.touchTime = touch.ChangedAt;
-        data.isTap = touch.IsTap;
+        (data.hasTravelled, data.isTap) = (touch.HasTravelled, touch.IsTap);
         data.UpdateFollowPoint(Clock.FrameTime);
     }
 
-    /// <summary>It has gone further than a tap may, so it moves what it came down on. A thumb that only holds the screen moves nothing.</summary>
+    /// <summary>It has gone further than a tap may, so it moves the view or the panel on which it came down.</summary>
     void TakeHold(TouchEventData touch)
     {
-        touch.hasTravelled = true;
         if (touch.inHouseDIYArea) TakeHouseDIYBox(touch);
         else if (touch.inSBArea) TakeStorageBox(touch);
         else if (touch.canClrCameraMove) TakeCamera(touch);
     }
 
-    /// <summary>One finger at a time has the view or a panel. Another one takes it over if it came down later: a thumb may creep.</summary>
+    /// <summary>
+    /// True when it becomes the owner of the view or a panel, which follows it from here on. The way before isn't made up for: that would be a jump,
+    /// and a press that slips would fling the view. If another finger has had it meanwhile, the way counts from there, as a thumb may creep.
+    /// </summary>
+    bool TakesOver(ref int owner, TouchEventData touch)
+    {
+        if (owner == touch.fingerId) return false;
+        if (!IsFree(owner, touch)) touch.wayStart = touch.curTouchPos;
+        if (Vector2.Distance(touch.wayStart, touch.curTouchPos) <= Touch.TapWay * Device.ScreenSize.Y) return false;
+        owner = touch.fingerId;
+        return true;
+    }
+
+    /// <summary>One finger at a time has the view or a panel. Another one takes it over if it came down later.</summary>
     bool IsFree(int owner, TouchEventData touch) => owner == Nobody || touchEvtDatas[owner].touchDownTimer <= touch.touchDownTimer;
 
     void TouchDown(TouchEventData touch)
@@ -82,7 +94,7 @@ public sealed partial class Scene
         touch.Init(isClickUI: UIManager.Instance.IsPointerOverUI(touch.curTouchPos));
         touch.touchDownTimer = touch.touchTime;
         touch.touchDownPos = touch.lastTouchPos = touch.followPoint = touch.curPos;
-        touch.lastTouchScreenPos = touch.curTouchPos;
+        touch.lastTouchScreenPos = touch.wayStart = touch.curTouchPos;
         if (touch.isClickUI) return;
         if (isOnlyCheckDIYBtn) TouchDownHouseDIYCheck(touch);
         else if (TouchDownStorageBoxCheck(touch)) expressionBox?.SetSelectExpression(null);

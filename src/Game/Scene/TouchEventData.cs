@@ -37,8 +37,8 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>In the world: now, at the last move, at the press, and a point that trails behind.</summary>
     public Vector2 curPos, lastTouchPos, touchDownPos, followPoint;
 
-    /// <summary>On the screen, in pixels: now, and where the view last followed it.</summary>
-    public Vector2 curTouchPos, lastTouchScreenPos;
+    /// <summary>On the screen, in pixels: now, in the last frame, and from where its way counts until the view or a panel follows it.</summary>
+    public Vector2 curTouchPos, lastTouchScreenPos, wayStart;
 
     /// <summary>When it came down and when it was last heard of, in seconds since the start: a quick tap is over before a slow frame.</summary>
     public double touchDownTimer, touchTime;

@@ -142,6 +142,34 @@ public sealed class SceneCameraTests : IDisposable
     }
 
     [Fact]
+    public void The_view_goes_back_to_the_first_finger_once_the_one_that_brushed_over_the_glass_is_gone()
+    {
+        place.Press(Spot.Screen(1100, 600));
+        for (var x = 1100; x > 1000; x -= 10) MoveTo(x);
+        place.Drag(Spot.Screen(500, 600), Spot.Screen(460, 600), finger: 1);
+        var start = X;
+        for (var x = 1000; x > 800; x -= 10) MoveTo(x);
+        Assert.InRange(X, start + 170 * camera.pixelWSize, start + 200 * camera.pixelWSize);
+
+        void MoveTo(int x)
+        {
+            place.Move(Spot.Screen(x, 600));
+            place.Run(1);
+        }
+    }
+
+    [Theory]
+    [InlineData(18)]
+    [InlineData(25)]
+    public void A_press_that_slips_flings_no_view(int pixels)
+    {
+        var start = X;
+        place.Drag(Spot.Screen(900, 600), Spot.Screen(900 - pixels, 600), seconds: 2 * TestStage.Frame);
+        place.Run(1f);
+        Assert.InRange(X, start, start + pixels * camera.pixelWSize);
+    }
+
+    [Fact]
     public void A_thing_at_the_edge_moves_the_view_only_if_a_finger_has_carried_it_there()
     {
         var block = place.Add("block", x: 17);

@@ -138,6 +138,12 @@ public sealed class StorageBoxTests : IDisposable
         place.Move(Inside(9));
         place.Run(1f);
         Assert.Equal(3, box.LocalPosition.Y, 2);
+        // Another one brushes over them.
+        place.Drag(Inside(4), Inside(5), finger: 1);
+        place.Run(2f);
+        place.Move(Inside(7));
+        place.Run(1f);
+        Assert.Equal(-2, box.LocalPosition.Y, 2);
         place.Release();
         place.Run(2f);
         Assert.Equal(0, box.LocalPosition.Y, 2);
