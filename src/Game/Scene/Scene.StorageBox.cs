@@ -91,13 +91,16 @@ public sealed partial class Scene
         storageBox?.ReleaseTouch();
     }
 
+    /// <summary>In the drawer, and not on its frame.</summary>
+    static bool IsAmongStored(Vector2 point) => Hits.At(point, LayerConst.STORAGE_BOX) is { Node.Name: not "Floor" };
+
     /// <summary>
     /// Somebody held in the drawer stays there while the finger goes up and down. As soon as it goes to the side, they come out.
     /// </summary>
     bool StaysInStorageBox(TouchEventData touch)
     {
         if (!touch.inSBArea || touch.selectItem is not { isDrag: true } item) return false;
-        if (Hits.At(touch.curPos, LayerConst.STORAGE_BOX) is { Node.Name: not "Floor" }) return true;
+        if (IsAmongStored(touch.curPos)) return true;
         touch.inSBArea = false;
         AttachItemToLayer(item, 0);
         item.LeaveWater();

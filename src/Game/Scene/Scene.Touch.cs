@@ -186,7 +186,7 @@ public sealed partial class Scene
             if (isDIYModel ? item.CanDrag() : item.CanTouch()) return item;
             if (!isDIYModel) nearest ??= item;
         }
-        return nearest;
+        return nearest ?? (IsAmongStored(touch.curPos) ? storageBox?.FindBeside(touch.curPos.Y) : null);
     }
 
     /// <summary>A failure in one item is logged, and stops nobody else.</summary>

@@ -74,6 +74,25 @@ public sealed class StorageBoxTests : IDisposable
         Assert.Equal(2, ida.GetPosition().Y, 3);
     }
 
+    [Theory]
+    [InlineData(0.2f, 0, true)]
+    [InlineData(1.9f, 0, true)]
+    [InlineData(0.2f, -2, false)]
+    [InlineData(0.2f, 2, false)]
+    public void A_finger_beside_somebody_takes_them_and_where_nobody_stands_it_takes_nobody(float x, float above, bool isTaken)
+    {
+        var ida = place.Add<CharacterItem>("ida", x: 6);
+        PressButton();
+        place.Drop(ida, Inside(5).X, 5);
+        place.Run(1f);
+        var middle = ida.body!.transform.Position.Y;
+        place.Press(new Vector2(Drawer.Position.X + x, middle + above));
+        place.Run(1);
+        place.Move(new Vector2(8, 5));
+        place.Run(1f);
+        Assert.Equal(isTaken, !ida.InStorageBox());
+    }
+
     [Fact]
     public void What_has_to_stay_in_its_place_falls_out_of_their_hands()
     {

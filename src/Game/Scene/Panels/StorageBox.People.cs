@@ -49,6 +49,10 @@ public sealed partial class StorageBox
         person.ResetDragScale();
     }
 
+    /// <summary>Who stands at that height, or null. They are small in here, so a press right beside them is meant for them, too.</summary>
+    public CharacterItem? FindBeside(float y) => items.Find(person =>
+        y >= person.GetPosition().Y && y < person.GetPosition().Y + (person.characterHeight + CHARACTER_GAP) * Size);
+
     /// <summary>Babies aren't left alone: they come and go with somebody.</summary>
     static bool IsKept(CharacterItem person) => person.IsScriptType(ItemScriptTypeConst.CHARACTER);
 
