@@ -50,7 +50,8 @@ public sealed partial class Scene
         }
         else if (btn == box.btnClose)
         {
-            if (box.CanPlayAnim()) Click(() => ExitDIYModel(isForce: false));
+            // Also while the list makes way or comes back.
+            if (box.isOpen) Click(() => ExitDIYModel(isForce: !box.CanPlayAnim()));
         }
         else if (btn == box.btnFold)
         {

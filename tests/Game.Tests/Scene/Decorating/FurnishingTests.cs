@@ -234,6 +234,21 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
+    public void The_cross_answers_while_the_list_comes_back_from_making_room()
+    {
+        Open();
+        var list = Box.content.LocalPosition;
+        PullOut("bareseat", 6, 1.8f);
+        Assert.Equal(list, Box.content.LocalPosition);
+        place.Release();
+        place.Run(0.95f);
+        Assert.False(Box.CanPlayAnim());
+        place.Press(Box.btnClose);
+        place.Run(1);
+        Assert.False(Scene.IsDIYModel());
+    }
+
+    [Fact]
     public void The_bin_swallows_what_is_dragged_there_and_nothing_that_is_only_touched()
     {
         Open();
