@@ -5,8 +5,7 @@ namespace Brambletown.Engine;
 // What the desktop tells.
 public sealed unsafe partial class Window
 {
-    /// <summary>The mouse's buttons that are down, a bit each. Small hands press whichever they find, also two at once: together they are one finger.</summary>
-    uint heldButtons;
+    readonly MouseButtons buttons = new();
 
     void Hear(in SDL_Event happened)
     {
@@ -34,7 +33,7 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 host.Touches.CancelAll(Now);
-                heldButtons = 0;
+                buttons.Forget();
                 host.Callbacks.AppFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_F11 && !happened.key.repeat:
@@ -47,13 +46,10 @@ public sealed unsafe partial class Window
                 host.Keyboard.Type(happened.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
-                var others = heldButtons & ~Bit(happened.button);
-                heldButtons = others | Bit(happened.button);
-                if (others == 0) host.Touches.Press(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
+                if (buttons.Press(happened.button.button)) host.Touches.Press(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                heldButtons &= ~Bit(happened.button);
-                if (heldButtons == 0) host.Touches.Release(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
+                if (buttons.Release(happened.button.button)) host.Touches.Release(FingerKey.Mouse, Place(happened.button.x, happened.button.y), Time(happened));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 host.Touches.Move(FingerKey.Mouse, Place(happened.motion.x, happened.motion.y), Time(happened));
@@ -83,8 +79,6 @@ public sealed unsafe partial class Window
         speaker.Pause(minimised);
         host.Callbacks.AppPause(minimised);
     }
-
-    static uint Bit(in SDL_MouseButtonEvent button) => 1u << button.button;
 
     static double Time(in SDL_Event happened) => happened.common.timestamp / 1e9;
 

@@ -55,6 +55,20 @@ public class WindowTests : IDisposable
         Assert.Equal(3612.05, clock.Read(1050, now: 3612.6), 0.01);
     }
 
+    [Fact]
+    public void Any_button_of_the_mouse_is_the_finger_and_two_at_once_are_one()
+    {
+        var buttons = new MouseButtons();
+        foreach (var button in (int[])[1, 2, 3]) Assert.Equal((true, true), (buttons.Press(button), buttons.Release(button)));
+        Assert.Equal((true, false), (buttons.Press(3), buttons.Press(1)));
+        Assert.Equal((false, true), (buttons.Release(3), buttons.Release(1)));
+        // A release that nobody has told takes away no press.
+        buttons.Press(2);
+        buttons.Forget();
+        Assert.True(buttons.Press(1));
+        Assert.True(buttons.Press(1));
+    }
+
     /// <summary>A display tells each press twice, as the mouse's and as the pointer's, and gives those that it reads together one time.</summary>
     [Fact]
     public void Two_buttons_at_once_are_two_presses_and_each_counts_once()
