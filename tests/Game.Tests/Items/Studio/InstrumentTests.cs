@@ -81,12 +81,12 @@ public sealed class InstrumentTests : IDisposable
     public void Quick_strokes_keep_up_a_roll_that_fades_when_they_end_and_a_slow_one_stops_it()
     {
         var drum = place.Add<TangGuItem>("musichousedrum", x: 8);
-        void Strike(float pause)
+        void Strike(float pause, float seconds = TestStage.QuickTap)
         {
-            place.Tap(drum);
+            place.Tap(drum, seconds: seconds);
             place.Run(pause);
         }
-        for (var i = 0; i < 5; i++) Strike(pause: 0.25f);
+        for (var i = 0; i < 5; i++) Strike(pause: 0.25f, seconds: TestStage.ChildsTap);
         Assert.Equal((1, 1), (place.TimesHeard("sound_musichouse_drum"), place.TimesHeard("sound_musichouse_drum_roll")));
         var loudest = drum.audioPlayer!.source.Volume;
         place.Run(seconds: 0.7f);

@@ -27,6 +27,9 @@ public class TangGuItem : BaseItem
         ShowWhilePressed(clickDownTrans);
     }
 
+    /// <summary>Small hands press long: what counts is that the next stroke begins soon.</summary>
+    public override void DoubleTouch(TouchEventData touchEventData) => lastClickTime = Clock.GameTime;
+
     public override void QuicklyTouch(TouchEventData? touchEventData)
     {
         base.QuicklyTouch(touchEventData);
