@@ -11,6 +11,8 @@ public sealed partial class Scene
         foreach (var item in all)
             if (!item.IsDestroy) Try(item, static (item, hidden) => { if (IsShutOff(item)) hidden.Add(item); }, hidden);
         foreach (var item in hidden) Try(item, static (item, _) => ComeOut(item), 0);
+        foreach (var item in all)
+            if (!item.IsDestroy && IsBehindVault(item)) Try(item, static (person, _) => ComeBack(person), 0);
         if (houseDIYBox != null) BringOutPeople(all);
     }
 
@@ -19,6 +21,20 @@ public sealed partial class Scene
         item is { coll.IsActive: true, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }
         && item.CanDrag() && !item.InStorageBox() && item.parentItem?.CanDrag() != true && (item.ParentIsGround() || StaysThere(item.parentItem!))
         && new Sightlines(item.coll!.Bounds, Sightlines.ShutsOff).FreePoints(item, item.coll.Bounds, item.Node.Depth, item.parentItem).Count == 0;
+
+    /// <summary>A shut vault ends the view. People once stepped aside behind it, perhaps with its key; others live there.</summary>
+    bool IsBehindVault(BaseItem item) =>
+        item.parentItem == null && item.IsCharacter() && !item.InStorageBox() && IsOutOfView(item.GetPosition().X)
+        && model.GetStorageBoxData(item.itemData.sbId)?.Exists(home => home.itemId == item.itemData.id && home.mapId == GetMapId() && IsOutOfView(home.x)) != true;
+
+    static bool IsOutOfView(float x) => x < CameraManager.Instance.GetBorderLeft() || x > CameraManager.Instance.GetBorderRight();
+
+    static void ComeBack(BaseItem person)
+    {
+        var view = CameraManager.Instance;
+        person.SetPositionX(float.Clamp(person.GetPosition().X, view.GetBorderLeft(), view.GetBorderRight()));
+        ComeOut(person);
+    }
 
     /// <summary>Furniture without a behaviour, such as a wall for pictures. What is on a ride is only passing behind something.</summary>
     static bool StaysThere(BaseItem furniture) => furniture.GetType() == typeof(BaseItem) && furniture.ParentIsGround();

@@ -20,7 +20,7 @@ public abstract class Garment : BaseItem
     public void ComeOff(BaseItem wearer, float height)
     {
         var (x, side) = (wearer.GetPosition().X, wearer.GetWidth() / 2);
-        if (x + side + GetWidth() / 2 > Scene.Instance.GetMapBorder()) side = -side;
+        if (x + side + GetWidth() / 2 > MathF.Min(Scene.Instance.GetMapBorder(), CameraManager.Instance.GetBorderRight())) side = -side;
         lastWearer = wearer;
         DropDown(new(x + side, height));
         lastWearer = null;

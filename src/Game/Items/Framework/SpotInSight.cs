@@ -38,11 +38,15 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>Of the area in which it may come to rest.</summary>
     Sightlines around = null!;
 
+    /// <summary>On the ground its x stays between these.</summary>
+    float leftmost = float.NegativeInfinity, rightmost = float.PositiveInfinity;
+
     /// <summary>Takes the nearest spot where nobody vanishes. False if there is none.</summary>
     /// <param name="spot">Where it would land.</param>
     public bool Find(ref Vector2 spot)
     {
         if (item.coll == null) return true;
+        if (platform == null) spot = StayInView(spot);
         var size = BoxAt(spot).Size;
         var step = new Vector2(item.IsCharacter() ? LongestStep : MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
         var area = Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step)));
@@ -55,6 +59,16 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
             LeaveItsLike(ref spot, step);
         }
         return true;
+    }
+
+    /// <summary>At a shut vault the view ends before the ground does. Who is let go on this side of that stays here, with their whole width.</summary>
+    Vector2 StayInView(Vector2 spot)
+    {
+        var (left, right, half) = (CameraManager.Instance.GetBorderLeft(), CameraManager.Instance.GetBorderRight(), item.GetWidth() / 2);
+        if (spot.X < left || spot.X > right) return spot;
+        (leftmost, rightmost) = (left + half, right - half);
+        var x = float.Max(leftmost, float.Min(spot.X, rightmost));
+        return MathF.Abs(x - spot.X) < JustBefore ? spot : FindSpot(spot with { X = x }) ?? spot;
     }
 
     bool FindInSight(ref Vector2 spot, Vector2 step)
@@ -178,6 +192,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <param name="slope">On a ramp it may lie so much higher or lower.</param>
     Vector2? FindSpot(Vector2 wanted, float slope = 0)
     {
+        if (wanted.X < leftmost - JustBefore || wanted.X > rightmost + JustBefore) return null;
         if (findBelow(wanted + new Vector2(0, JustBefore / 2)) is not { result: true, position: var found }) return null;
         if (MathF.Abs(found.Y - wanted.Y) < JustBefore) found.Y = wanted.Y;
         // A lift is narrow: where a whole step would end in its wall, they go as far as that.

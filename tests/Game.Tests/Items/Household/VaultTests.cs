@@ -37,6 +37,16 @@ public sealed class VaultTests : IDisposable
         place.Run(seconds: 0.5f);
     }
 
+    /// <summary>They may have its key in a hand.</summary>
+    [Fact]
+    public void Whoever_once_got_behind_a_shut_vault_comes_back_and_whoever_lives_there_stays()
+    {
+        using var bank = new TestPlace(24);
+        string[] people = [bank.Add("character7", x: 10, y: 0.5f).archiveData.index, bank.Scene.GetItemById("character244")!.archiveData.index];
+        bank.Enter(24);
+        Assert.Equal([false, true], people.Select(index => bank.Scene.GetItem(index)!.GetPosition().X is var x && (x < View.GetBorderLeft() || x > View.GetBorderRight())));
+    }
+
     [Fact]
     public void Each_key_lights_its_lamp_and_the_last_one_opens_the_gate_and_the_view_for_good()
     {
@@ -63,6 +73,23 @@ public sealed class VaultTests : IDisposable
         Assert.False(The("banklampstar").model!.Active);
         Reload();
         Assert.Equal((true, 0), (CanReachDiamond, View.GetBorderLeft()));
+    }
+
+    [Theory]
+    [InlineData(16.3f)]
+    [InlineData(41.9f)]
+    public void In_a_crowd_at_the_edge_of_the_view_nobody_vanishes_behind_a_shut_vault(float x)
+    {
+        place.Enter(24);
+        BaseItem[] people = [.. new[] { "character1", "character2", "character4", "character7", "character242" }.Select(id => place.Add(id, x: 30))];
+        foreach (var person in people)
+        {
+            person.SetPosition(x, 2);
+            person.DropDown(person.GetPosition().XY);
+            place.Run(seconds: 1);
+        }
+        Assert.All(people, person => Assert.InRange(person.GetPosition().X, View.GetBorderLeft() + 0.5f, View.GetBorderRight() - 0.5f));
+        Assert.All(people, person => Assert.True(Sight.ReachOf(person) > 0.3f, person.itemData.id));
     }
 
     [Fact]
