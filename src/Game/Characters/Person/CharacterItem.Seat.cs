@@ -55,7 +55,19 @@ public partial class CharacterItem
     private protected bool IsSeatTaken(BaseItem seat, Vector2 point) =>
         seat.childItems.Exists(static other => other.attachType == AttachType.Sit) || IsHiddenAt(seat, point);
 
-    bool IsHiddenAt(BaseItem seat, Vector2 spot) => coll != null && IsBehindSomebody(seat, RestingBoxAt(spot - new Vector2(0, sitY), lies: false));
+    bool IsHiddenAt(BaseItem seat, Vector2 spot)
+    {
+        if (coll == null) return false;
+        var box = RestingBoxAt(spot - new Vector2(0, sitY), lies: false);
+        return IsBehindSomebody(seat, box) || IsBehindFurniture(seat, box);
+    }
+
+    bool IsHiddenIn(BaseItem bed, AttachType way) =>
+        coll != null && IsBehindFurniture(bed, RestingBoxAt(bed.GetLiePoint().PointToWorld(GetLyingPlace(way)), lies: true));
+
+    /// <summary>In a house anything may have been put before a seat or a bed.</summary>
+    bool IsBehindFurniture(BaseItem seat, Rect box) =>
+        Scene.Instance.houseDIYBox != null && !Sightlines.ShowIn(seat, this, box, static other => !other.CanDrag());
 
     /// <summary>By a toy or a cat on the same bench. They are drawn before whoever sits there, but for a sail.</summary>
     bool IsFaceHiddenAt(BaseItem bench, Vector2 spot)
@@ -131,7 +143,7 @@ public partial class CharacterItem
             var bed = platform.item;
             if (!bed.CanLie(this) || !CheckPointInPlatformArea(bed, position, platform, isForce: true)) continue;
             var way = WayToLieOn(bed);
-            if (way == AttachType.None || !bed.AttachItem(this, DepthType.Front, way, updatePosition: false, attachTypeIndex: -1)) continue;
+            if (way == AttachType.None || IsHiddenIn(bed, way) || !bed.AttachItem(this, DepthType.Front, way, updatePosition: false, attachTypeIndex: -1)) continue;
             HoldAbove(way);
             FreeFallLocalPoint(position, GetLyingPlace(way), rebound: true, needCalEndPoint: false);
             return true;

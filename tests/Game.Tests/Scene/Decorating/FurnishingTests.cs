@@ -332,6 +332,23 @@ public sealed class FurnishingTests : IDisposable
         Assert.True(child.Node.Depth < wardrobe.Node.Depth);
     }
 
+    [Theory]
+    [InlineData("pack0sofa", 1.7f)]
+    [InlineData("pack0chair", 1.7f)]
+    [InlineData("pack0bedmoon", 1.7f)]
+    public void Nobody_sits_or_lies_down_behind_a_wardrobe_but_behind_a_lamp(string id, float y)
+    {
+        var (child, home) = (place.Add("character23", x: 4), place.Add(id, x: 10, y));
+        place.Add("pack0floorlamp", x: 10, y: 1.5f);
+        place.Drop(child, 10, 2.8f);
+        Assert.Equal(home, child.parentItem);
+        place.Drop(child, 4, 2.8f);
+        place.Add("pack0wardrobe", x: 10, y: 1.4f);
+        place.Drop(child, 10, 2.8f);
+        place.Run(seconds: 1f);
+        Assert.InRange(Sight.ReachOf(child), 0.3f, 1);
+    }
+
     /// <summary>The stairs would take them to another floor, and the player along.</summary>
     [Fact]
     public void Whoever_sat_on_a_sofa_that_is_thrown_away_before_stairs_stays_in_the_house()
