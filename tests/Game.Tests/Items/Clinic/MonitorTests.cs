@@ -88,6 +88,22 @@ public sealed class MonitorTests : FurnitureTests
         Assert.Equal([0, 0, 0], Readings(screen));
     }
 
+    [Theory]
+    [InlineData("hospitalbed")]
+    [InlineData("mountainhutbed")]
+    public void All_of_the_button_sits_a_grown_up_up_whose_legs_are_behind_it(string id)
+    {
+        var bed = place.Add<SitLieBedItem>(id, x: 10);
+        var patient = DropOver(bed, "LiePoint", Adult, above: 0.4f);
+        var button = Part(bed, "Front/BtnConfirm").GetComponent<BoxCollider>()!.Bounds;
+        foreach (var (height, way) in new[] { (0.9f, BaseItem.AttachType.Sit), (0.6f, BaseItem.AttachType.LieCenter), (0.1f, BaseItem.AttachType.Sit) })
+        {
+            place.Run(seconds: 1);
+            place.Tap(new Vector2(button.Center.X, float.Lerp(button.Min.Y, button.Max.Y, height)));
+            Assert.Equal(way, patient.attachType);
+        }
+    }
+
     [Fact]
     public void Whoever_is_carried_off_while_the_bed_moves_stays_under_the_finger()
     {

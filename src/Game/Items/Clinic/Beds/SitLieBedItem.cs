@@ -47,6 +47,9 @@ public class SitLieBedItem : BaseItem
 
     public override bool CanLie(BaseItem item) => state == State.Lie && !isChanging && base.CanLie(item);
 
+    /// <summary>The button is drawn before the legs of whoever lies there.</summary>
+    protected override bool CoversChildren(Vector2 point) => ButtonAt(point) != null;
+
     protected override void OnChildrenChange() => Partner<BodyDataItem>(itemData.scriptParams)?.IsShowNum(!IsNull());
 
     public override void LateTick()
