@@ -52,6 +52,18 @@ public sealed class SlideTests : IDisposable
     }
 
     [Fact]
+    public void One_that_was_turned_round_leads_to_its_end_too()
+    {
+        var (slide, child) = (place.Add("slide", x: 10), place.Add("character23", x: 3));
+        slide.FlipHorizontal(turnToFront: false);
+        var end = slide.model!.Find("EndPoint")!.Position.XY;
+        place.Drop(child, 11, 6);
+        place.Run(3f);
+        Assert.Same(slide, child.parentItem);
+        Assert.Equal(0, Vector2.Distance(end, child.GetPosition().XY), 0.1f);
+    }
+
+    [Fact]
     public void Whoever_starts_below_the_end_arrives_at_once_on_every_path()
     {
         for (var path = 1; path <= 17; path++)

@@ -19,7 +19,8 @@ public class SlideItem : RideSurfaceItem, ISlide
 
     protected override MoveAnimType Motion => MoveAnimType.Slide;
 
-    int Side => isSlideLeft ? -1 : 1;
+    /// <summary>The player may have turned it round in a house.</summary>
+    int Side => isSlideLeft == IsWorldFrontSide() ? -1 : 1;
 
     Vector2 End => (endPoint ?? Node).Position.XY;
 
