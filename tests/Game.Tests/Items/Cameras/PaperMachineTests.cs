@@ -156,6 +156,16 @@ public sealed class PaperMachineTests : IDisposable
         Assert.True(sheet.IsAlive() && sheet.coll!.Enabled);
     }
 
+    [Theory]
+    [InlineData("librarycopier")]
+    [InlineData("postofficecopier")]
+    [InlineData("wizardstowerbowl")]
+    public void A_copier_takes_all_that_can_be_copied(string id)
+    {
+        var copier = place.Add(id, 6, Floor);
+        Assert.All(SceneModel.Instance.GetItemData().Where(static row => row.canCopy), row => Assert.Contains(row.placeType, copier.itemData.canPlaceTypes!));
+    }
+
     [Fact]
     public void Three_copies_sink_into_the_tray_as_far_as_the_limit_allows()
     {
