@@ -231,4 +231,19 @@ public sealed class PaperMachineTests : IDisposable
         place.Scene.GetItem(parrot.archiveData.createIndexs[0])!.RemoveSelf();
         Assert.Equal(("01", true), Shown());
     }
+
+    [Fact]
+    public void Copies_of_a_block_lie_side_by_side_and_not_on_each_other()
+    {
+        var parrot = place.Add("postofficecopier", 6, 2);
+        Put("starblock", parrot, 1.32f);
+        for (var i = 0; i < 4; i++)
+        {
+            place.Tap(parrot);
+            place.Run(seconds: 1);
+        }
+        BaseItem[] copies = [.. parrot.archiveData.createIndexs.Select(index => place.Scene.GetItem(index)!)];
+        Assert.Equal([null, null, null, null], copies.Select(copy => copy.parentItem));
+        Assert.Equal(4, copies.Select(copy => copy.GetPosition().XY).Distinct().Count());
+    }
 }
