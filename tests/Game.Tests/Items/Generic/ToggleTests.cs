@@ -101,6 +101,20 @@ public sealed class ToggleTests : IDisposable
     }
 
     [Fact]
+    public void The_fog_swallows_its_pumpkin_only_while_that_lies_on_it()
+    {
+        var (fog, pumpkin) = (place.Add("pumpkinfieldfog", x: 5), place.Add("pumpkinfieldpumpkingold", x: 5));
+        fog.AttachItem(pumpkin, DepthType.Ahead, BaseItem.AttachType.PlacePoint, true, 0);
+        (fog, pumpkin) = (place.Reload(fog), place.Scene.GetItem(pumpkin.archiveData.index)!);
+        place.Drop(pumpkin, 12, 1);
+        place.Tap(fog);
+        Assert.True(pumpkin.model!.Active);
+        place.Drop(pumpkin, 5, 2.8f);
+        place.Tap(fog);
+        Assert.Equal((fog, false), (pumpkin.parentItem, pumpkin.model.Active));
+    }
+
+    [Fact]
     public void The_conch_plays_to_its_end_and_its_effect_lasts_as_long()
     {
         var conch = place.Add("conch", x: 5);

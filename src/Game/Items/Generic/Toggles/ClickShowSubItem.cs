@@ -7,7 +7,10 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.CLICK_SHOW_SUB), Needs("Model/Btn")]
 public class ClickShowSubItem : TapSwitchItem
 {
-    BaseItem? subItem;
+    /// <summary>Null while it lies elsewhere.</summary>
+    BaseItem? SubItem => childItems.FirstOrDefault(child => child.itemData.id == itemData.scriptParams);
+
+    protected override bool TapSwitches => SubItem != null;
 
     public override void Init(ItemArchiveData data)
     {
@@ -18,14 +21,13 @@ public class ClickShowSubItem : TapSwitchItem
     public override void ResetState()
     {
         base.ResetState();
-        subItem = childItems.FirstOrDefault(child => child.itemData.id == itemData.scriptParams);
-        Switch(IsOn);
+        Switch(IsOn || SubItem == null);
     }
 
     protected override void Switch(bool on)
     {
         IsOn = on;
-        subItem?.model.SetObjectActive(on);
+        SubItem?.model.SetObjectActive(on);
         Child("Btn").SetBtnState(on);
     }
 }
