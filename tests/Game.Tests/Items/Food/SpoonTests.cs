@@ -26,6 +26,7 @@ public class SpoonTests : Meal
 
     [Theory]
     [InlineData("cafesouphen", "Star,Cream"), InlineData("cafepeapot", "Peas,Carrot"), InlineData("cafeporridge", "Berry,Honey")]
+    [InlineData("cafesouppot", "Star")]
     public void A_spoon_dips_and_brings_up_what_the_pot_offers_and_a_mouth_takes_it(string potId, string offers)
     {
         var (spoon, person) = (place.Add<FoodSpoonItem>("cafesoupspoon", x: 3), place.Add<CharacterItem>("character7", x: 12));
