@@ -302,7 +302,8 @@ public class PlaceTests
                 person.SetLocalScale(1, 1);
                 LetGo(person, from);
             }
-            foreach (var person in heap)
+            // On an escalator the first one would be gone by now.
+            foreach (var person in heap.Where(static person => person.parentItem is not EscalatorItem))
             {
                 var (touched, way) = (Sight.ReachOf(person), person.GetPosition().X - from.X);
                 if (touched < fewest || person.parentItem == null && MathF.Abs(way) > near) lost.Add($"{person.itemData.id} from {from} to {person.GetPosition().XY} on {person.parentItem?.itemData.id} behind {ItemTouchPoint.TouchedAt(person.coll!.Bounds.Center)?.itemData.id}: {touched:P0}");

@@ -81,7 +81,7 @@ public partial class BaseItem
     private protected bool IsBehindSomebody(BaseItem furniture, Rect box)
     {
         // On ice or a pitch there is always room before them.
-        if (furniture.IsGround()) return false;
+        if (furniture.IsGround() || furniture.TakesAway) return false;
         var thingsCount = IsCharacter() && furniture.IsPointPlace();
         return !Sightlines.ShowIn(furniture, this, box, other => thingsCount || other.IsCharacter());
     }

@@ -66,6 +66,9 @@ public partial class BaseItem
     /// <summary>Asked of the owner before an item is centred on its point (<c>placeAttachType</c> 3). False if there is no room.</summary>
     public virtual bool CanPlaceOnCenterPoint(BaseItem item) => CanPlaceOnPoint(AttachType.PlaceCenterPoint);
 
+    /// <summary>Whoever is put on it rides off at once, and so can't vanish behind others who stand there.</summary>
+    private protected virtual bool TakesAway => false;
+
     /// <summary>Asked of a seat when a dragged person's legs touch it, and again at the drop. True lets them sit down.</summary>
     public virtual bool CanSit(BaseItem item)
     {

@@ -28,6 +28,7 @@ public partial class BaseItem
     /// <inheritdoc cref="SpreadOut"/>
     bool FindSpot(ref Vector2 spot, BaseItem? platform, Func<Vector2, PlacePointData> findBelow)
     {
+        if (platform is { TakesAway: true }) return true;
         var sight = new SpotInSight(this, platform, findBelow);
         spot = SpreadOut(spot, platform, findBelow);
         if (!sight.Find(ref spot)) return false;

@@ -128,6 +128,19 @@ public class EscalatorTests : TwoRooms
         Assert.All(family, id => Assert.InRange(Sight.ReachOf(Find(id)), 0.3f, 1));
     }
 
+    [Theory]
+    [InlineData("clothesshopescalatordown", "supermarketescalatordown")]
+    [InlineData("supermarketescalatorup", "clothesshopescalatorup")]
+    public void Who_stands_before_it_keeps_nobody_from_riding(string from, string to)
+    {
+        Join(from, to);
+        var escalator = SetUp<EscalatorItem>(from, to);
+        foreach (var below in (float[])[0.2f, 0.4f, 0.6f]) place.Add("character7", escalator.GetPosition().X, escalator.GetPosition().Y - below);
+        var at = escalator.GetPosition().XY + new Vector2(0, 0.5f);
+        place.Add("character23", at.X, at.Y).DropDown(at, needUpdateState: false);
+        RunUntilChange();
+    }
+
     [Fact]
     public void One_to_a_barred_place_says_no_and_its_rider_is_set_down_next_time()
     {

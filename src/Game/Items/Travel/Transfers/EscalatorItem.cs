@@ -67,6 +67,8 @@ public partial class EscalatorItem : TransferItem
     /// <summary>Whether this end takes riders away.</summary>
     public bool IsTransfer() => type == EscalatorType.START || IsTwoWay;
 
+    private protected override bool TakesAway => IsTransfer() && !IsMouthOfChute && CanLeaveFor(changeSceneId);
+
     /// <summary>The seconds from a rider's drop to the change of place.</summary>
     public float GetTransferTime() => num is J or (>= L1 and <= L6) or M or N1 or Q or R or (>= S1 and <= S7) ? 0.6f : 2;
 
