@@ -66,6 +66,13 @@ public sealed partial class Scene : Singleton<Scene>
         else model.SaveWhatIsUnsaved();
     }
 
+    /// <summary>Whoever is still arriving has arrived.</summary>
+    public void EndArrivals()
+    {
+        if (!isGameStart) return;
+        foreach (var vehicle in items.OfType<TransferItem>().ToArray()) vehicle.LetRidersOff();
+    }
+
     /// <summary>From here on nothing is saved any more.</summary>
     public void StopGame() => isGameStart = false;
 

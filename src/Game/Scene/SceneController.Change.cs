@@ -114,6 +114,7 @@ public sealed partial class SceneController
 
     void CloseAll()
     {
+        scene.EndArrivals();
         scene.SaveMapArchive();
         scene.StopGame();
         scene.ClearScene();

@@ -131,6 +131,25 @@ public class EscalatorTests : TwoRooms
     [Theory]
     [InlineData("clothesshopescalatordown", "supermarketescalatordown")]
     [InlineData("supermarketescalatorup", "clothesshopescalatorup")]
+    public void Whoever_goes_back_at_once_finds_nobody_whom_they_have_just_sent(string from, string to)
+    {
+        Join(from, to);
+        PutOn(SetUp<EscalatorItem>(from, to), Person);
+        RunUntilChange();
+        Arrive();
+        place.Run(1f);
+        Assert.Equal(Find(to), Find(Person).parentItem);
+        place.Scene.EndArrivals();
+        place.Enter(Here);
+        Assert.True(Find(Person).InStorageBox());
+        place.Enter(There);
+        Assert.Null(Find(Person).parentItem);
+        Assert.Equal(20, Find(Person).GetPosition().X, 0.1f);
+    }
+
+    [Theory]
+    [InlineData("clothesshopescalatordown", "supermarketescalatordown")]
+    [InlineData("supermarketescalatorup", "clothesshopescalatorup")]
     public void Who_stands_before_it_keeps_nobody_from_riding(string from, string to)
     {
         Join(from, to);

@@ -11,6 +11,9 @@ public partial class EscalatorItem
     /// <summary>Variant A is a walkway that turns into a slope: its bend, its top, and where its arrivals get off.</summary>
     const float BendX = -0.54f, TopX = -10.54f, TopY = 6.5f, ExitX = -1.72f;
 
+    /// <summary>Everybody is out by then.</summary>
+    const float LongestWay = 60;
+
     /// <summary>Steps move so many spaces in a second.</summary>
     const float StepSpeed = 1.3f;
 
@@ -81,6 +84,8 @@ public partial class EscalatorItem
         _ => null,
     };
 
+    bool HasWayOut => num == A || EndFlight(0) != null;
+
     void CarryOff(BaseItem rider)
     {
         if (rider.moveAnimType != MoveAnimType.Static) return;
@@ -96,7 +101,7 @@ public partial class EscalatorItem
                 at.Y = -0.11f - 1.393f * MathF.Max(at.X, 0);
                 break;
             default:
-                Follow(ref at);
+                Follow(ref at, Clock.FrameTime);
                 break;
         }
         rider.SetLocalPosition(at.X, at.Y);
@@ -105,26 +110,38 @@ public partial class EscalatorItem
 
     void WalkOut()
     {
-        if (num != A && EndFlight(0) == null) return;
+        if (!HasWayOut) return;
         var hasMoved = false;
         foreach (var rider in childItems)
         {
             if (rider.moveAnimType != MoveAnimType.Static || num is >= B and <= H && !CanPlaceInEscalator(rider)) continue;
-            var at = rider.GetLocalPosition().XY;
-            if (num == A) at.X = MathF.Max(at.X - Clock.FrameTime, ExitX);
-            var isThere = num == A ? at.X == ExitX : Follow(ref at);
-            rider.SetLocalPosition(at.X, at.Y);
-            if (isThere) SetDown(rider, num is B or (>= K1 and <= K4) ? FindPlatform() : null);
-            else rider.ResetArchiveDataPosition();
+            WalkOut(rider, Clock.FrameTime);
             hasMoved = true;
         }
         if (hasMoved) depthSystem.SortBaseNode();
     }
 
-    /// <summary>Takes this frame's step along the flights of this end. True at their limit.</summary>
-    bool Follow(ref Vector2 at)
+    void WalkOut(BaseItem rider, float time)
     {
-        for (var left = Clock.FrameTime; left > 0; left -= TIMER_INTERVAL)
+        var at = rider.GetLocalPosition().XY;
+        if (num == A) at.X = MathF.Max(at.X - time, ExitX);
+        var isThere = num == A ? at.X == ExitX : Follow(ref at, time);
+        rider.SetLocalPosition(at.X, at.Y);
+        if (isThere) SetDown(rider, num is B or (>= K1 and <= K4) ? FindPlatform() : null);
+        else rider.ResetArchiveDataPosition();
+    }
+
+    /// <summary>Both ends have one container. Who is still on the way out would be found at the other end, if the player went back there.</summary>
+    public override void LetRidersOff()
+    {
+        if (isPlayAnim || type != EscalatorType.END || !HasWayOut) return;
+        foreach (var rider in childItems) WalkOut(rider, LongestWay);
+    }
+
+    /// <summary>Goes on for so long along the flights of this end. True at their limit.</summary>
+    bool Follow(ref Vector2 at, float time)
+    {
+        for (var left = time; left > 0; left -= TIMER_INTERVAL)
         {
             if ((type == EscalatorType.START ? StartFlight(at.Y) : EndFlight(at.Y)) is not { } flight) break;
             if (flight.LimitY is { } limit && (flight.SpeedY > 0 ? at.Y >= limit : at.Y <= limit))
