@@ -1,0 +1,34 @@
+namespace Brambletown.Game.Tests;
+
+/// <summary>What is seen is what answers.</summary>
+public class HotSpotTests
+{
+    const int Steps = 7;
+
+    /// <summary>The view in a window is a hot spot, mostly without a picture, and has to lie behind the lamp that hangs before it.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Nothing_unseen_answers_for_what_hangs_there(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        var mute = new List<string>();
+        foreach (var thing in place.Scene.GetAllItem().Where(thing => thing.CanTouch() && !thing.CanDrag() && !thing.InStorageBox()))
+        {
+            var points = ItemTouchPoint.PartsOf<Collider>(thing).Where(part => part.Node.Layer == LayerConst.ITEM)
+                .SelectMany(part => ItemTouchPoint.PointsIn(part.Bounds, Steps).Where(part.Contains)).ToList();
+            var taken = points.FindAll(point => IsSeenAt(thing, point) && UnseenAt(point, thing) != null);
+            if (2 * taken.Count > points.Count) mute.Add($"{thing.itemData.id}: {UnseenAt(taken[0], thing)!.itemData.id} answers");
+        }
+        Assert.True(mute.Count == 0, string.Join('\n', mute));
+    }
+
+    /// <summary>What answers there in place of a thing, without being seen there itself.</summary>
+    static BaseItem? UnseenAt(Vector2 point, BaseItem thing) =>
+        ItemTouchPoint.TouchedAt(point) is { } other && !BelongTogether(thing, other) && !IsSeenAt(other, point) ? other : null;
+
+    static bool IsSeenAt(BaseItem thing, Vector2 point) => ItemTouchPoint.PartsOf<Renderer>(thing).Any(look => look.Bounds.Contains(point));
+
+    /// <summary>Doors have the 0,0 of their cupboard.</summary>
+    static bool BelongTogether(BaseItem one, BaseItem other) =>
+        one == other || one.IsParentItem(other) || other.IsParentItem(one) || one.GetPosition().XY == other.GetPosition().XY;
+}
