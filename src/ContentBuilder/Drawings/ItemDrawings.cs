@@ -48,6 +48,7 @@ sealed class ItemDrawings : ContentKind
             bundle.Uses(sprites);
             MakeTouchable(template, message => work.Error($"{path}: {message}"));
             StretchSeats(template);
+            BoardEdges.Check(template, message => work.Error($"{path}: {message}"));
             if (isPack) SetEntrySize(template);
             bundle.Add(template.Name + ".prefab", template);
             work.Save(bundle);

@@ -174,6 +174,19 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal([0.1, 0.3, 0.6, 0.6], new[] { felt.Offset.X, felt.Offset.Y, felt.Size.X, felt.Size.Y }.Select(number => Math.Round(number, 4)));
     }
 
+    [Fact]
+    public void A_board_is_told_that_would_drop_what_is_put_back_onto_it()
+    {
+        const string shelf = """
+            <rect y="-20" width="90" height="20"/>
+            <g data-name="Platform"><rect data-guide="solid" y="-100" width="90" height="HEIGHT"/><rect data-name="Board" data-guide="solid" y="-20" width="90" height="1"/></g>
+            """;
+        Draw("items/toys/shelf.svg", shelf.Replace("HEIGHT", "80"));
+        Assert.StartsWith("items/toys/shelf.svg: the area of 'Platform' ends at a board's line", Assert.Single(Build()));
+        Draw("items/toys/shelf.svg", shelf.Replace("HEIGHT", "90"));
+        Assert.Empty(Build());
+    }
+
     [Theory]
     [InlineData("", "<rect width='50' height='50'/>", "till")]
     [InlineData("", "<g data-name='Case'><rect width='50' height='50'/></g>", null)]
