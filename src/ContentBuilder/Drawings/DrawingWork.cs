@@ -21,7 +21,7 @@ sealed class DrawingWork
 
     /// <param name="shape">Changes a drawing before it is painted, as its kind wants it.</param>
     /// <param name="areLit">They are part of a place, which is as bright as its lamps make it.</param>
-    /// <param name="areBackdrops">They may be very wide, and are then cut into strips.</param>
+    /// <param name="areBackdrops">They may be very wide.</param>
     public DrawingWork(Work work, ContentFiles files, IReadOnlyList<string> paths, Func<Figure, Figure>? shape = null, bool areScreens = false, bool areLit = false,
         bool areBackdrops = false)
     {
@@ -30,7 +30,7 @@ sealed class DrawingWork
         drawings = [.. paths.AsParallel().AsOrdered().Select(path => (path, Read(path))).Where(d => d.Item2 != null)
             .Select(d => (d.path, shape?.Invoke(d.Item2!) ?? d.Item2!))];
         Paint(areBackdrops ? BackdropReach : Painter.UsualReach);
-        if (areBackdrops) drawings.ForEach(drawing => Strips.Cut(drawing.Figure, sheet));
+        drawings.ForEach(drawing => Strips.Cut(drawing.Figure, sheet));
     }
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Brambletown.ContentBuilder;
 
-/// <summary>Cuts a backdrop into strips that every graphics card takes as a texture. Each becomes a picture of its figure.</summary>
+/// <summary>Cuts a very wide picture into strips that every graphics card takes as a texture. Each becomes a picture of its figure.</summary>
 static class Strips
 {
     /// <summary>In texels, margins included.</summary>

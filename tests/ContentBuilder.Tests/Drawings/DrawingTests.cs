@@ -238,6 +238,16 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    /// <summary>A small machine shows a black bar in the place of a wider texture.</summary>
+    [Fact]
+    public void A_thing_as_wide_as_a_place_is_cut_into_strips_too()
+    {
+        Draw("items/toys/rails.svg", """<rect width="4500" height="20" fill="red"/>""");
+        var sprites = Load("prefabs/model/rails", "rails").GetComponentsInTree<SpriteRenderer>().Select(part => part.Sprite!).ToList();
+        Assert.Equal(45, sprites.Sum(sprite => sprite.Bounds.Size.X), 0.01f);
+        Assert.All(sprites, sprite => Assert.InRange(sprite.Texture.Width, 1, 4096));
+    }
+
     [Fact]
     public void A_place_names_the_items_that_stand_in_it()
     {
