@@ -60,6 +60,7 @@ public sealed unsafe partial class Window
         size = new(width, height);
         // A display may stand upright. There the view lies at the bottom, as the panels at its sides need the width.
         host.Drawing.Resize(width, Math.Min(width, height));
+        host.Drawing.Painter!.RowsAbove = Math.Max(height - width, 0);
     }
 
     /// <summary>

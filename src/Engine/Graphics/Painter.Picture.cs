@@ -13,6 +13,9 @@ sealed unsafe partial class Painter
     Surface picture, behind, layer;
     int width, height;
 
+    /// <summary>So many rows of the window lie above the picture. They stay black: left alone, they would show whatever lay in the graphics card's memory.</summary>
+    public int RowsAbove { get; set; }
+
     /// <summary>Gives the window what was painted last.</summary>
     public void Show()
     {
@@ -21,6 +24,13 @@ sealed unsafe partial class Painter
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         // A window's lowest row comes first for OpenGL, and last for Mesa's software driver: so that copies row by row, and looks for no pixel.
         gl.BlitFramebuffer(0, 0, width, height, 0, height, width, 0, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+        if (RowsAbove > 0)
+        {
+            // After the copy: before it, one of Mesa's drivers leaves this out.
+            Cut(new(new(0, height), new(width, height + RowsAbove)));
+            gl.ClearColor(0, 0, 0, 1);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
         // The driver begins at once, and has it ready by the time the window asks.
         gl.Flush();
     }

@@ -47,6 +47,29 @@ public sealed class RepaintTests : IDisposable
         Assert.Equal(picture.Pixels.Chunk(4 * Studio.Width).Reverse().SelectMany(row => row), ReadWindow());
     }
 
+    [Fact]
+    public void Above_the_picture_a_window_is_black_whatever_lay_there()
+    {
+        var drawing = studio.Stage.Host.Drawing;
+        const int rowsAbove = 30;
+        drawing.Resize(Studio.Width, Studio.Height - rowsAbove);
+        drawing.Painter!.RowsAbove = rowsAbove;
+        Spoil(0);
+        Assert.True(drawing.Draw());
+        var above = ReadWindow().Chunk(4 * Studio.Width).TakeLast(rowsAbove).SelectMany(static row => row);
+        Assert.All(above.Chunk(4), static pixel => Assert.Equal([0, 0, 0, byte.MaxValue], pixel));
+    }
+
+    /// <summary>Fills what is painted on, 0 for the window.</summary>
+    static void Spoil(uint buffer)
+    {
+        using var gl = GL.GetApi(HiddenScreen.GetProcAddress);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, buffer);
+        gl.Disable(EnableCap.ScissorTest);
+        gl.ClearColor(1, 0, 1, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+    }
+
     static Texture NewPage(Random chance)
     {
         var page = new Texture(8, 8);
