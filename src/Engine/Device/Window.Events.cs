@@ -29,6 +29,7 @@ public sealed unsafe partial class Window
                 host.Drawing.ShowAgain();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                host.Drawing.PaintAgain();
                 host.Callbacks.AppFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:

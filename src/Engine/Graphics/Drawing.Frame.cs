@@ -68,6 +68,14 @@ sealed partial class Drawing
     /// <summary>The window has lost what it showed.</summary>
     public void ShowAgain() => isForgotten = true;
 
+    /// <summary>The pictures of the last frame can't be relied on: some graphics cards lose them while the machine sleeps or shows another user's desktop.</summary>
+    public void PaintAgain()
+    {
+        changes.Forget();
+        changesBehind.Forget();
+        foreach (var camera in textureCameras) camera.LastTakes?.Changes.Forget();
+    }
+
     /// <summary>What the player sees now. Call it between frames.</summary>
     public Texture? TakePicture()
     {

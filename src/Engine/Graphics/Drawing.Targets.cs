@@ -36,9 +36,7 @@ sealed partial class Drawing
         }
         Paint(camera);
         // This has taken painted textures to the graphics card, and nobody else can tell any more that they have changed.
-        changes.Forget();
-        changesBehind.Forget();
-        foreach (var other in textureCameras) other.LastTakes?.Changes.Forget();
+        PaintAgain();
         return new(target.Width, target.Height, Painter.Read(target));
     }
 

@@ -60,6 +60,19 @@ public sealed class RepaintTests : IDisposable
         Assert.All(above.Chunk(4), static pixel => Assert.Equal([0, 0, 0, byte.MaxValue], pixel));
     }
 
+    /// <summary>It isn't told of that.</summary>
+    [Fact]
+    public void Pictures_that_the_graphics_card_has_lost_are_painted_again()
+    {
+        var drawing = studio.Stage.Host.Drawing;
+        studio.Add(red, z: 0, size: 0.5f);
+        var picture = drawing.TakePicture()!;
+        for (uint buffer = 1; buffer <= 3; buffer++) Spoil(buffer);
+        Assert.NotEqual(picture.Pixels, drawing.TakePicture()!.Pixels);
+        drawing.PaintAgain();
+        Assert.Equal(picture.Pixels, drawing.TakePicture()!.Pixels);
+    }
+
     /// <summary>Fills what is painted on, 0 for the window.</summary>
     static void Spoil(uint buffer)
     {
