@@ -52,7 +52,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetWindowMinimumSize(window, StartWidth / 4, StartHeight / 4);
         // In a window higher than wide, the panels at the sides would lie outside the view. A very wide one would show more than
         // the smallest place has.
-        SDL_SetWindowAspectRatio(window, 1, 3);
+        SDL_SetWindowAspectRatio(window, 1, 2.66f);
     }
 
     static bool Open(string title, int profile, int major, int minor, out SDL_Window* window, out SDL_GLContextState* context)
