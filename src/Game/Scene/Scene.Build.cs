@@ -6,6 +6,7 @@ public sealed partial class Scene
     void InitItems()
     {
         RenameTwins();
+        ForgetLostProducts();
         // First, as a baby comes or waits by its mapId.
         model.world.GatherBelongings();
         LeaveOutUnbuildable();
@@ -44,6 +45,16 @@ public sealed partial class Scene
                 if (isFirstInList) list.ForEach(other => other.Relink(old, data.index));
             }
         }
+    }
+
+    /// <summary>
+    /// Things also go while no place is open: with the old town, with a house that is torn down, in the creator. Whatever has made them
+    /// would count them for ever, and make no more.
+    /// </summary>
+    void ForgetLostProducts()
+    {
+        var known = model.world.Indexes.Concat(RecordsToBuild.Select(data => data.index)).ToHashSet();
+        foreach (var data in RecordsToBuild) data.createIndexs.RemoveAll(index => !known.Contains(index));
     }
 
     /// <summary>What can't be built is saved again as it was: a model that is missing today may be there tomorrow.</summary>

@@ -29,6 +29,18 @@ public sealed class DispenserTests : MakerTests
     }
 
     [Fact]
+    public void What_has_gone_with_the_old_town_can_be_made_anew()
+    {
+        place.Add(Machine, x: 5);
+        Tap(Machine);
+        var kept = Assert.Single(Item(Machine).archiveData.createIndexs);
+        // It was carried out of the house in which the machine stands.
+        Item(Machine).archiveData.createIndexs.Add("gone");
+        ComeBack();
+        Assert.Equal([kept], Item(Machine).archiveData.createIndexs);
+    }
+
+    [Fact]
     public void Its_product_falls_behind_its_front_and_lands_before_it()
     {
         var machine = place.Add(Machine, x: 5);
