@@ -103,6 +103,8 @@ public sealed partial class Scene
         if (IsAmongStored(touch.curPos)) return true;
         touch.inSBArea = false;
         AttachItemToLayer(item, 0);
+        // Where another finger has just taken somebody out, they were closing the gap with the others.
+        item.StopMoveAnim();
         item.LeaveWater();
         storageBox?.RemoveItem(item);
         ReleaseClrStorageBoxTouch(touch);

@@ -155,6 +155,8 @@ public sealed partial class Scene
         if (item is not { IsDestroy: false }) return;
         Try(item, static (item, touch) => item.TouchUp(touch), touch);
         if (!item.InStorageBox()) storageBox?.RemoveItem(item);
+        // The touch has stopped them on the way to their place among the others.
+        else storageBox?.AddItem(item);
     }
 
     void Forget(TouchEventData touch)

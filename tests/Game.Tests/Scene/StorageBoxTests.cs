@@ -94,6 +94,47 @@ public sealed class StorageBoxTests : IDisposable
     }
 
     [Fact]
+    public void Two_hands_take_two_people_out_at_once()
+    {
+        var (ida, tom) = (place.Add<CharacterItem>("ida", x: 4), place.Add<CharacterItem>("tom", x: 7));
+        PressButton();
+        place.Drop(ida, Inside(3).X, 3);
+        place.Drop(tom, Inside(7).X, 7);
+        place.Run(1f);
+        place.Press(ida.body!.transform);
+        place.Press(tom.body!.transform, finger: 1);
+        place.Run(0.6f);
+        place.Move(new Vector2(5, 5));
+        place.Run(0.1f);
+        place.Move(new Vector2(10, 5), finger: 1);
+        place.Run(0.6f);
+        place.Release();
+        place.Release(finger: 1);
+        place.Run(1f);
+        Assert.Equal(5, ida.GetPosition().X, 0.2f);
+        Assert.Equal(10, tom.GetPosition().X, 0.2f);
+    }
+
+    [Fact]
+    public void Who_is_touched_on_the_way_to_their_place_goes_on_afterwards()
+    {
+        var (ida, tom, annie) = (place.Add<CharacterItem>("ida", x: 2), place.Add<CharacterItem>("tom", x: 5), place.Add<CharacterItem>("annie", x: 8));
+        PressButton();
+        place.Drop(ida, Inside(2).X, 2);
+        place.Drop(tom, Inside(8).X, 8);
+        place.Run(1f);
+        place.Drop(annie, Inside(5).X, 5);
+        place.Run(1f);
+        place.Press(annie.body!.transform);
+        place.Run(1);
+        place.Move(new Vector2(8, 5));
+        place.Run(0.1f);
+        place.Tap(tom.body!.transform, finger: 1);
+        place.Run(1f);
+        Assert.Equal(ida.characterHeight + 0.4f, tom.GetLocalPosition().Y - ida.GetLocalPosition().Y, 0.05f);
+    }
+
+    [Fact]
     public void What_has_to_stay_in_its_place_falls_out_of_their_hands()
     {
         var (ida, nut) = (place.Add<CharacterItem>("ida", x: 6), place.Add("staynut", x: 4));
