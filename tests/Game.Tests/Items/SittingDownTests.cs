@@ -38,6 +38,20 @@ public class SittingDownTests
         Assert.Same(seat, thing.parentItem);
     }
 
+    /// <summary>It has no legs, and touches nothing of a stool below it.</summary>
+    [Theory]
+    [InlineData("stoolwood", 0.15f, true)]
+    [InlineData("stoolsheep", 0.4f, true)]
+    [InlineData("stoolsheep", 0.8f, false)]
+    public void A_baby_comes_down_on_a_stool(string stool, float height, bool sits)
+    {
+        using var place = new TestPlace();
+        var (seat, baby) = (place.Add(stool, x: 9), place.Add("baby1", x: 4));
+        var at = seat.GetSitPoint().Position;
+        place.Drop(baby, at.X, at.Y + height);
+        Assert.Equal(sits, baby.parentItem == seat);
+    }
+
     /// <summary>Those of the town's seats on which somebody sits, or doesn't, after being let go at a height; null leaves a seat out.</summary>
     static List<string> SeatsWhere(string who, Func<Rect, Rect, float?> heightOn, bool isSeated)
     {

@@ -7,7 +7,7 @@ namespace Brambletown.Game;
 [NotReadBack(HAIR_COLOR, HAIR_ID, MAP_X, MAP_Y, PANTS_ID, SHOES_ID, STRING_PARAM, TOPS_ICON_ID)]
 public class BabyItem : CharacterItem
 {
-    /// <summary>A seat may be so far above a baby that is let go.</summary>
+    /// <summary>A seat may be so far above a baby that is let go, or below it.</summary>
     const float SeatMargin = 0.5f;
 
     public override void Init(ItemArchiveData data)
@@ -71,7 +71,19 @@ public class BabyItem : CharacterItem
             if (SitDownOn(touched.item)) return true;
         foreach (var platform in platformColls)
             if (CheckBabyPlace(platform.item)) return true;
+        return CheckSeatBelow();
+    }
+
+    /// <summary>It has no legs that touch a stool from above, and would fall past it. What lies before that takes it first.</summary>
+    bool CheckSeatBelow()
+    {
+        var position = GetPosition().XY;
+        foreach (var hit in Hits.AllOnRay(position, -Vector2.UnitY, SeatMargin, LayerConst.ITEM))
+            if (OwnerOfModel(hit.Collider) is { } seat && !platformColls.Exists(board => TakesBefore(seat, board)) && SitDownOn(seat)) return true;
         return false;
+
+        bool TakesBefore(BaseItem seat, ColliderData board) =>
+            board.item.Node.Depth < seat.Node.Depth && board.coll.Contains(position) && board.item.CanAttatchItem(this) && CanPlaceOnItem(board.item);
     }
 
     bool SitDownOn(BaseItem seat)
