@@ -32,11 +32,17 @@ public partial class CharacterItem
         foreach (var worn in childItems.LastFirst) this.RemoveAttachItem(worn);
     }
 
-    /// <summary>The hats that lie in places stand in no catalogue. They count as hats all the same, or a new one would be stuck through them.</summary>
-    static bool IsFrom(Catalogue<string> ids, AttachType attachType, BaseItem child) => attachType switch
+    /// <summary>
+    /// What lies in places stands in no catalogue. It counts by where it is worn, or a new hat would be stuck through it and glasses
+    /// couldn't be taken off.
+    /// </summary>
+    bool IsFrom(Catalogue<string> ids, AttachType attachType, BaseItem child)
     {
-        AttachType.PutLeftHand or AttachType.PutRightHand => child.attachType == attachType && ids.Contains(child.itemData.id),
-        AttachType.PutHead when !GameConst.IsAccessory(child.itemData.id) => child.attachType == attachType,
-        _ => ids.Contains(child.itemData.id),
-    };
+        if (GameConst.IsAccessory(child.itemData.id))
+            return ids.Contains(child.itemData.id) && (attachType is not (AttachType.PutLeftHand or AttachType.PutRightHand) || child.attachType == attachType);
+        return child.attachType == attachType
+            && (attachType != AttachType.PutFace || ids == (IsBelowNose(child) ? GameConst.ALL_FACE_ITEM_MOUTH_IDS : GameConst.ALL_FACE_ITEM_IDS));
+    }
+
+    bool IsBelowNose(BaseItem worn) => worn.coll != null && face?.nose != null && worn.coll.Bounds.Center.Y < face.nose.Position.Y;
 }

@@ -119,6 +119,29 @@ public class CreatorChoiceTests : OpenCreator
         Assert.Empty(Errors);
     }
 
+    [Theory]
+    [InlineData("sunglasses", AttachType.PutFace, 6, 4, 2, "faceitemg3")]
+    [InlineData("policewhistle", AttachType.PutFace, 6, 2, 4, "facemask1")]
+    [InlineData("gymmedal", AttachType.PutBody, 7, 6, 2, "")]
+    [InlineData("policemitten", AttachType.PutLeftHand, 7, 7, 6, "")]
+    public void What_was_put_on_in_a_place_comes_off_on_its_own_tab(string thing, AttachType way, int category, int otherEntry, int entry, string chosen)
+    {
+        ChangeTo(SceneType.SCENE, Home);
+        Scene.Instance.AddModelLoader(thing);
+        var models = Scene.Instance.LoadAllModel();
+        while (!models.IsDone) Stage.Run(1);
+        Person(Grownup).AttachItem(Scene.Instance.CreateItem(thing, 0, 0)!, DepthType.Front, way, updatePosition: true, attachTypeIndex: -1);
+        Open();
+        var person = Pick(Grownup);
+        TapMenu(category, otherEntry);
+        Choose("");
+        TapMenu(entry);
+        Assert.Equal((thing, null), (Worn(person), Marked));
+        Choose(chosen);
+        Assert.Equal(chosen, Worn(person));
+        AssertRecordsAreWhole();
+    }
+
     [Fact]
     public void Each_hand_has_its_own_accessory()
     {
