@@ -208,6 +208,21 @@ public sealed class VaultTests : IDisposable
         Assert.False(CanReachDiamond);
     }
 
+    [Theory]
+    [InlineData("banksecretdoor")]
+    [InlineData("henhousecrack")]
+    public void Small_hands_open_the_secret_door_too(string id)
+    {
+        var door = place.Add<SecretDoorItem>(id, x: 5);
+        for (var i = 0; i < 17; i++)
+        {
+            Assert.True(door.IsClose());
+            place.Tap(door, seconds: TestStage.ChildsTap);
+            place.Run(seconds: 0.2f);
+        }
+        Assert.False(door.IsClose());
+    }
+
     [Fact]
     public void A_holder_without_a_door_keeps_things_out_of_reach_until_it_is_set_open()
     {

@@ -1,13 +1,15 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// A panel that slides aside only for 17 taps within four seconds, and back for one. The scriptParams are "v" or "h", closed, open,
+/// A panel that slides aside only for 17 taps with hardly a pause, and back for one. The scriptParams are "v" or "h", closed, open,
 /// and perhaps platform items.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.SECRET_DOOR), Needs("Model/Front/Door")]
 public class SecretDoorItem : MovingDoorItem
 {
     const int TapsNeeded = 17;
+
+    /// <summary>All pauses between them, in seconds.</summary>
     const float TapWindow = 4;
 
     Countdown clickTimer;
@@ -23,7 +25,8 @@ public class SecretDoorItem : MovingDoorItem
     public override void LateTick()
     {
         base.LateTick();
-        clickTimer.Ends();
+        // Small hands press long: only the pauses between their taps count.
+        if (lastTouchEvtData == null) clickTimer.Ends();
     }
 
     protected override bool YieldsToTap()
