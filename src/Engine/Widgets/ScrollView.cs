@@ -19,7 +19,12 @@ public sealed class ScrollView : Component, IPointerTarget
     /// <summary>Less than a pixel, by which the content has still to move.</summary>
     Vector2 owed;
     Vector2? lastPoint;
+
+    /// <summary>The finger that moves it: the one that began to drag last.</summary>
     int? finger;
+
+    /// <summary>All fingers that drag, and from where in pixels their way counts if another one has it and lets go.</summary>
+    readonly Dictionary<int, Vector2> dragging = [];
 
     /// <summary>
     /// Called before drawing, in each frame in which the position is a new one, whether a finger or code has changed it.
@@ -69,7 +74,11 @@ public sealed class ScrollView : Component, IPointerTarget
     }
 
     /// <summary>Ends all motion, also that of a finger that is dragging.</summary>
-    public void Stop() => (speed, dragged, owed, finger) = (default, default, default, null);
+    public void Stop()
+    {
+        dragging.Clear();
+        Follow(null, null);
+    }
 
     /// <summary>A finger has touched the gliding content, which stops. False if it was hardly gliding: then the finger meant what lies there.</summary>
     public bool Catch()
@@ -89,21 +98,29 @@ public sealed class ScrollView : Component, IPointerTarget
         switch (pointer.Kind)
         {
             case PointerKind.DragBegin:
-                Stop();
-                finger = pointer.Finger;
+                dragging[pointer.Finger] = pointer.Position;
                 // What the finger has travelled until it counted as a drag isn't lost: the content stays under it.
-                lastPoint = ViewPoint(pointer.PressPosition);
+                Follow(pointer.Finger, ViewPoint(pointer.PressPosition));
                 break;
             case PointerKind.Drag when finger == pointer.Finger:
+                dragging[pointer.Finger] = pointer.Position;
                 var point = ViewPoint(pointer.Position);
                 if (point - lastPoint is { } way) dragged += Roll(way);
                 lastPoint = point;
                 break;
-            case PointerKind.DragEnd when finger == pointer.Finger:
-                finger = null;
+            case PointerKind.Drag when dragging.TryGetValue(pointer.Finger, out var start):
+                if (finger != null) dragging[pointer.Finger] = pointer.Position;
+                // A thumb may creep while the content glides on.
+                else if (Vector2.Distance(start, pointer.Position) > Touch.TapWay * Device.ScreenSize.Y) Follow(pointer.Finger, ViewPoint(pointer.Position));
+                break;
+            case PointerKind.DragEnd:
+                dragging.Remove(pointer.Finger);
+                if (finger == pointer.Finger) finger = null;
                 break;
         }
     }
+
+    void Follow(int? finger, Vector2? from) => (speed, dragged, owed, this.finger, lastPoint) = (default, default, default, finger, from);
 
     bool IPointerTarget.Hears(bool drags) => drags;
 

@@ -68,6 +68,38 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_finger_moves_it_on_after_another_one_has_brushed_over_it()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        hand.Press(0, 0);
+        hand.Move(-100, 0);
+        hand.Press(50, 50, finger: 1);
+        hand.Move(80, 50, finger: 1);
+        hand.Release(80, 50, finger: 1);
+        for (var x = -100; x >= -200; x -= 10) hand.Move(x, 0);
+        var reached = view.Content!.AnchoredPosition.X;
+        hand.Move(-300, 0);
+        Assert.Equal(reached - 100, view.Content!.AnchoredPosition.X, 2 * HalfPixel);
+    }
+
+    [Fact]
+    public void A_creeping_finger_stops_no_fling_of_another_one()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        hand.Press(0, 0);
+        hand.Move(-30, 0);
+        hand.Press(100, 0, finger: 1);
+        for (var x = 80; x >= 0; x -= 10) hand.Move(x, 0, finger: 1);
+        hand.Release(0, 0, finger: 1);
+        var atRelease = view.Content!.AnchoredPosition.X;
+        for (var x = -30; x >= -35; x--) hand.Move(x, 0);
+        hand.Run(30);
+        Assert.True(view.Content!.AnchoredPosition.X < atRelease - 50);
+    }
+
+    [Fact]
     public void Under_a_slow_finger_it_never_jerks_back_and_never_lags()
     {
         using var hand = new Hand();
