@@ -188,6 +188,20 @@ public sealed class DecorationTests : IDisposable
         Assert.Equal(7.07f, place.Scene.GetItemById("barependant")!.model!.Position.Y, 0.1f);
     }
 
+    [Theory]
+    [InlineData("pack0counterdoor")]
+    [InlineData("pack0counterdrawertop")]
+    public void Turned_round_a_counter_has_its_door_and_its_drawers_on_the_other_side(string id)
+    {
+        var (counter, part) = (Add("pack0counter", x: 6), place.Add(id, x: 6));
+        Assert.True(counter.AttachItem(part, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        part.SetLocalPosition(0, 0);
+        var side = part.coll!.Bounds.Center.X - 6;
+        Assert.True(MathF.Abs(side) > 0.3f);
+        counter.FlipHorizontal();
+        Assert.Equal(-side, part.coll.Bounds.Center.X - 6, 2);
+    }
+
     [Fact]
     public void People_make_room_for_the_furniture_and_come_back()
     {
