@@ -134,11 +134,11 @@ public sealed class DeliveryPanelTests : OpenGame
         var places = goods.Select(item => item.GetPosition().X - crate.GetPosition().X).Order().ToList();
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.05f));
         Stage.Run(seconds: Flight);
-        var middle = crate.GetPosition().X;
         Stage.Tap(crate.model!.Find("Front")!);
         Stage.Run(seconds: 2f);
         Assert.False(crate.IsAlive());
-        Assert.Equal(places, goods.Select(item => item.GetPosition().X - middle).Order(), (a, b) => MathF.Abs(a - b) < 0.02f);
+        var landed = goods.Select(item => item.GetPosition().X).Order().ToList();
+        Assert.All(landed.Zip(landed.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.4f));
     }
 
     [Fact]
