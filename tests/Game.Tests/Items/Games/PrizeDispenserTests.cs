@@ -30,6 +30,7 @@ public sealed class PrizeDispenserTests : IDisposable
         for (var i = 0; i < 7; i++) TapAndWait(crank, 2.7f);
         Assert.Equal((6, 0, 1), (machine.childItems.Count, EggsOnShow(machine), place.TimesHeard("sound_error")));
         Assert.Equal((0, 0), (machine.model.LocalRotation, crank.LocalRotation));
+        Assert.All(machine.childItems, egg => Assert.NotNull(ItemTouchPoint.Of(egg)));
 
         machine = place.Reload("arcadeeggmachine");
         Assert.Equal(6, machine.childItems.DistinctBy(egg => egg.GetPosition().XY).Count());

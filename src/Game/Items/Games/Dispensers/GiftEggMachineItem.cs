@@ -10,8 +10,9 @@ public class GiftEggMachineItem : BaseItem
     const float MAX_SHAKE_ANGLE = 1, CrankTime = 0.5f, CrankAngle = 90, LeverAngle = -30, MostRattle = 0.02f, HalfAnEgg = 0.36f;
     const double BeforeFront = 0.0025;
 
-    /// <summary>Where eggs lie, seen from "CreatePoint": side by side, so that none hides another.</summary>
-    static readonly Vector2[] TraySpots = [new(0, 0), new(-0.4f, 0.08f), new(0.4f, 0.08f), new(-0.22f, 0.02f), new(0.22f, 0.02f), new(0, -0.04f)];
+    /// <summary>Where eggs lie, seen from "CreatePoint": side by side and the outer ones farther back, so that none hides another.</summary>
+    static readonly Vector2[] TraySpots =
+        [new(-0.08f, 0), new(0.24f, 0.03f), new(-0.4f, 0.08f), new(0.4f, 0.08f), new(-0.24f, 0.03f), new(0.08f, -0.03f)];
 
     Node[] giftEggs = [];
     Node pole = null!;
@@ -89,7 +90,12 @@ public class GiftEggMachineItem : BaseItem
         AddCreateItem(prize);
         var egg = itemData.changeIds is { Length: > 0 } capsules ? PackingBoxItem.Around(prize, Chance.Pick(capsules)) : prize;
         var spot = OnModel(TraySpots.FirstOrDefault(IsFree));
-        if (AttachProduct(egg)) egg.SetLocalPosition(spot.X, spot.Y);
+        if (AttachProduct(egg))
+        {
+            egg.SetLocalPosition(spot.X, spot.Y);
+            // The lower ones are drawn before the others.
+            egg.ResetArchiveDataPosition();
+        }
         depthSystem.SortBaseNode();
         Bang(at with { Z = Child("Front").Depth }, up: HalfAnEgg, BeforeFront);
     }
