@@ -36,4 +36,21 @@ public class DrawnBehaviourTests
         }
         Assert.True(jumps > 5);
     }
+
+    [Theory]
+    [InlineData(1111)]
+    [InlineData(1112)]
+    [InlineData(1153)]
+    public void Clouds_that_can_be_tapped_come_back_from_out_of_sight(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        place.Run(frames: 2);
+        HorizontalMoveObject[] clouds = [.. place.Scene.GetAllItem().SelectMany(item => item.Node.GetComponentsInTree<HorizontalMoveObject>())];
+        Assert.NotEmpty(clouds);
+        foreach (var cloud in clouds)
+        {
+            cloud.Node.SetLocalX(cloud.minX);
+            Assert.All(cloud.Node.GetComponentsInTree<Renderer>(), part => Assert.True(part.Bounds.Max.X <= 0, $"{cloud.Node.Parent} at {part.Bounds}"));
+        }
+    }
 }
