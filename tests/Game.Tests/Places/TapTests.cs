@@ -53,6 +53,28 @@ public class TapTests(ITestOutputHelper output)
         Assert.Empty(alike.Select(same => string.Join(' ', same.Select(person => person.itemData.id))));
     }
 
+    /// <summary>What came out first mustn't stand where the finger comes down again.</summary>
+    [Theory]
+    [InlineData(4, "wafers")]
+    [InlineData(10, "fruitshopcratecherries")]
+    [InlineData(10, "fruitshopcratepears")]
+    [InlineData(15, "librarypaperrollcoral")]
+    [InlineData(39, "igloohole")]
+    public void Each_tap_at_the_same_spot_of_a_supply_brings_one_more(int mapId, string id)
+    {
+        using var place = new TestPlace(mapId);
+        var supply = place.Scene.GetItemById(id)!;
+        CameraManager.Instance.SetPositionX(supply.GetPosition().X);
+        place.Run(1);
+        var spot = supply.coll!.Bounds.Center;
+        for (var count = 1; count <= 3; count++)
+        {
+            place.Tap(spot, seconds: TestStage.ChildsTap);
+            place.Run(1f);
+            Assert.Equal(count, supply.archiveData.createIndexs.Count);
+        }
+    }
+
     /// <summary>Those in the drawer answer too, and so does everybody who is taken out of it.</summary>
     [Fact]
     public void Everybody_in_the_drawers_is_heard()

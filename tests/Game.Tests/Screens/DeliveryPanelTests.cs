@@ -137,8 +137,7 @@ public sealed class DeliveryPanelTests : OpenGame
         Stage.Tap(crate.model!.Find("Front")!);
         Stage.Run(seconds: 2f);
         Assert.False(crate.IsAlive());
-        var landed = goods.Select(item => item.GetPosition().X).Order().ToList();
-        Assert.All(landed.Zip(landed.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.4f));
+        Assert.All(goods, static item => Assert.True(Sight.ReachOf(item) >= 0.2f, item.itemData.id));
     }
 
     [Fact]

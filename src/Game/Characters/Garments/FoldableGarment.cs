@@ -83,7 +83,7 @@ public abstract class FoldableGarment : Garment
     /// makes no pile: it would soon be a tower before their legs.
     /// </summary>
     public override bool CanPlaceOnItem(BaseItem platform) =>
-        (IsFree || !HangsFrom(platform)) && !(isHandedOut && platform is FoldableGarment) && base.CanPlaceOnItem(platform);
+        (IsFree || !HangsFrom(platform)) && !(isLaidAside && platform is FoldableGarment) && base.CanPlaceOnItem(platform);
 
     static bool HangsFrom(BaseItem platform) => IsHanger(platform)
         || platform.itemData.placeAttachType is GameConst.ATTACH_TYPE_UPPER_POINT or GameConst.ATTACH_TYPE_CENTER_POINT;

@@ -3,9 +3,6 @@ namespace Brambletown.Game;
 /// <summary>Something to wear that is drawn on the body of its wearer: the thing itself hangs there unseen.</summary>
 public abstract class Garment : BaseItem
 {
-    /// <summary>While it comes off them: whoever wore it.</summary>
-    BaseItem? lastWearer;
-
     /// <summary>After it was put on, taken off or put somewhere else.</summary>
     public void CheckState()
     {
@@ -21,14 +18,8 @@ public abstract class Garment : BaseItem
     {
         var (x, side) = (wearer.GetPosition().X, wearer.GetWidth() / 2);
         if (x + side + GetWidth() / 2 > MathF.Min(Scene.Instance.GetMapBorder(), CameraManager.Instance.GetBorderRight())) side = -side;
-        lastWearer = wearer;
-        DropDown(new(x + side, height));
-        lastWearer = null;
+        DropDown(new(x + side, height), isChosen: false);
     }
-
-    private protected override bool IsHandedOut => lastWearer != null || base.IsHandedOut;
-
-    private protected override float? MakerX => lastWearer?.GetPosition().X ?? base.MakerX;
 
     /// <summary>It lies, hangs or stands somewhere, and looks accordingly.</summary>
     private protected abstract void UpdateLook();

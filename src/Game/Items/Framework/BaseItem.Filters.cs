@@ -92,7 +92,7 @@ public partial class BaseItem
         if (platform.IsScriptType(ItemScriptTypeConst.WATER) || ContainsChild(platform)) return false;
         if (!platform.CanPlaceCharacter() && ChildsContainCharacter()) return false;
         // A machine's blocks lie side by side: all on the first one, they would look like one.
-        if (isHandedOut && platform.itemData.id == itemData.id) return false;
+        if (isLaidAside && platform.itemData.id == itemData.id) return false;
         return platform.itemData.placeAmount == 0 || platform.childItems.Count < platform.itemData.placeAmount;
     }
 }

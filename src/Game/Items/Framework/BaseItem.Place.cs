@@ -6,18 +6,32 @@ public partial class BaseItem
     /// <summary>After so many tries it falls to the floor without looking.</summary>
     const int MostDropChecks = 10;
 
+    /// <summary>It falls where nobody has chosen to: a machine hands it out, it comes off somebody, or the game puts it aside.</summary>
+    internal bool isLaidAside;
+
+    /// <summary>The finger under which a maker has put it. If that lifts without having gone anywhere, it was only a tap.</summary>
+    private protected TouchEventData? givenTo;
+
+    /// <summary>Where that finger came down. The next tap there is for the maker again, and not for what has just come out of it.</summary>
+    internal Vector2? tappedOutAt;
+
     /// <summary>Lets it fall from a point onto whatever is below. It always finds a place.</summary>
     /// <param name="position">Where it is let go, in the world.</param>
     /// <param name="needCheckPlatform">Without it only ground counts, no furniture.</param>
     /// <param name="checkAmount">How often it was tried already.</param>
     /// <param name="platforms">What to try first; left out, whatever is at that point.</param>
     /// <param name="needUpdateState">Sorts and turns it at once. False if a finger has let it go: the end of the drag does it then.</param>
-    public bool DropDown(Vector2 position, bool needCheckPlatform = true, int checkAmount = 0, List<ColliderData>? platforms = null, bool needUpdateState = true)
+    /// <param name="isChosen">It was there, or a finger has brought it. Otherwise it covers nothing; so does what its maker has just made.</param>
+    public bool DropDown(
+        Vector2 position, bool needCheckPlatform = true, int checkAmount = 0, List<ColliderData>? platforms = null, bool needUpdateState = true, bool isChosen = true)
     {
         // Whoever is flung over the edge of the place comes back into it.
         var half = GetWidth() / 2;
         var end = new Vector2(float.Max(half, float.Min(GetPosition().X, Scene.Instance.GetMapBorder() - half)), 0);
-        isHandedOut = IsHandedOut && (needUpdateState || givenTo is { hasTravelled: false });
+        tappedOutAt = givenTo is { hasTravelled: false } finger ? finger.touchDownPos : null;
+        // What restocks itself has only counted it, and holds it as closely as it was drawn.
+        var isProduct = archiveData.createParentIndex != "" && Scene.Instance.GetItem(archiveData.createParentIndex) is not ItemResetItem;
+        isLaidAside = !isChosen || isProduct && (needUpdateState || tappedOutAt != null);
         givenTo = null;
         if (checkAmount <= MostDropChecks)
         {
@@ -44,6 +58,13 @@ public partial class BaseItem
         var (here, spot) = (GetPosition().XY, GetPosition().XY);
         if (FindSpot(ref spot, platform: null, FindGround) && spot != here) FreeFallLocalPoint(here, spot, rebound: true, needCalEndPoint: true);
     }
+
+    /// <summary>Where it comes to rest, so that nobody vanishes. False if there is no such spot.</summary>
+    /// <param name="spot">Where it would land.</param>
+    /// <param name="platform">On what; null for the ground.</param>
+    /// <param name="findBelow">Finds the landing place below another point.</param>
+    bool FindSpot(ref Vector2 spot, BaseItem? platform, Func<Vector2, PlacePointData> findBelow) =>
+        platform is { TakesAway: true } || new SpotInSight(this, platform, findBelow).Find(ref spot);
 
     PlacePointData FindGround(Vector2 position) =>
         CheckPlatform(position, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, itemData.normalAngle, ignoreStopPA: false);

@@ -84,6 +84,9 @@ public partial class BaseItem
         PackArchiveData(json, LOCAL_Y, inside.Y);
     }
 
+    /// <summary>What is left of its way while it moves by itself.</summary>
+    internal Vector2 WayToRest => RestingPosition - Node.Position.XY;
+
     /// <summary>Where it is, or will be: what is saved in mid-air has landed when the player comes back.</summary>
     private protected Vector2 RestingPosition => moveAnimType switch
     {

@@ -15,6 +15,9 @@ sealed class Sightlines
     /// <summary>The same in a full lift: a finger finds them.</summary>
     public const int FewestFreeInCrowd = 5;
 
+    /// <summary>So far above its place something that is still falling is looked for.</summary>
+    const float HighestFall = 8;
+
     /// <summary>Hair and sleeves are drawn that far beyond somebody's collider.</summary>
     const float Hair = 0.1f;
 
@@ -26,9 +29,14 @@ sealed class Sightlines
     /// <param name="counts">Leaves out what neither covers nor is covered.</param>
     public Sightlines(Rect area, Predicate<BaseItem> counts)
     {
-        foreach (var hit in Hits.InBox(area.Center, area.Size, 0, LayerConst.ITEM))
-            if (BaseItem.OwnerOfModel(hit) is { } owner && owner.GetLayer() == GameConst.LAYER_SCENE && counts(owner) && !IsSeenThrough(owner) && !IsCarried(owner))
-                things.Add(new(owner, hit, BoxOf(owner, hit.Bounds)));
+        // What is falling counts where it will be.
+        var above = area with { Max = area.Max + new Vector2(0, HighestFall) };
+        foreach (var hit in Hits.InBox(above.Center, above.Size, 0, LayerConst.ITEM))
+        {
+            if (BaseItem.OwnerOfModel(hit) is not { } owner || owner.GetLayer() != GameConst.LAYER_SCENE || !counts(owner) || IsSeenThrough(owner) || IsCarried(owner)) continue;
+            var box = BoxOf(owner, AtRest(owner, hit.Bounds));
+            if (box.Overlaps(area)) things.Add(new(owner, hit, box));
+        }
     }
 
     /// <summary>Whether enough would be free of an item that somebody or something takes into that box.</summary>
@@ -48,7 +56,7 @@ sealed class Sightlines
     public IEnumerable<BaseItem> CoveredBy(List<Rect> boxes, double depth, Func<BaseItem, int> fewestOf) =>
         from thing in things
         let other = thing.Owner
-        where other.coll != null && other.Node.Depth >= depth && boxes.Exists(other.coll.Bounds.Overlaps)
+        where other.coll != null && other.Node.Depth >= depth && boxes.Exists(AtRest(other, other.coll.Bounds).Overlaps)
         let fewest = fewestOf(other)
         where fewest > 0
         let points = FreePointsOf(other)
@@ -70,7 +78,7 @@ sealed class Sightlines
     {
         if (!free.TryGetValue(item, out var points))
         {
-            var box = item.coll!.Bounds;
+            var box = AtRest(item, item.coll!.Bounds);
             free[item] = points = FreePoints(item, item.attachType == BaseItem.AttachType.Sit ? OfSitter(box) : box, item.Node.Depth, item.parentItem);
         }
         return points;
@@ -108,8 +116,10 @@ sealed class Sightlines
     public static Rect BoxOf(BaseItem item, Rect bounds) =>
         item.IsCharacter() ? Rect.Around(bounds.Center, bounds.Size + new Vector2(2 * Hair, 0)) : bounds;
 
+    static Rect AtRest(BaseItem item, Rect box) => new(box.Min + item.WayToRest, box.Max + item.WayToRest);
+
     readonly record struct Thing(BaseItem Owner, Collider Shape, Rect Box)
     {
-        public bool Covers(Vector2 point) => Box.Contains(point) && (Owner.IsCharacter() || Shape.Contains(point));
+        public bool Covers(Vector2 point) => Box.Contains(point) && (Owner.IsCharacter() || Shape.Contains(point - Owner.WayToRest));
     }
 }

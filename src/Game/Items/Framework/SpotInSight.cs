@@ -22,9 +22,15 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     const float StepAside = 0.4f, LongestStep = 0.5f;
     const int MostSteps = 10, StepsForButtons = 2, StepsFromItsLike = 2;
 
+    /// <summary>So wide is the spot of a finger that taps again.</summary>
+    const float TapWidth = 0.2f;
+
     /// <summary>From one row to the next, in heights: one sees the heads of those behind.</summary>
     const float StepForwards = 0.4f;
     const int MostRows = 2;
+
+    /// <summary>So many points have to be free, of it and of whom it would hide, and how long the steps are then: from roomy to crowded.</summary>
+    static readonly (int Points, float Step)[] demands = [(Sightlines.MoreThanHalf, 1), (Sightlines.FewestFree, 1), (Sightlines.FewestFreeInCrowd, 0.5f)];
 
     /// <summary>In steps: the spot itself, those to its sides in turn, and then a row before them.</summary>
     static readonly Vector2[] ways =
@@ -32,8 +38,15 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     readonly DepthSystem neighbours = platform?.depthSystem ?? DepthManager.Instance.sceneLayer!;
 
-    /// <summary>So many points of the item have to be free.</summary>
-    int fewest = item.IsCharacter() || platform?.IsGround() == false ? Sightlines.FewestFree : Sightlines.MoreThanHalf;
+    readonly bool isOnGround = platform?.IsGround() != false;
+
+    /// <summary>A thing that falls where nobody has chosen to covers nothing there, not even others of its sort: six notes on one spot would look like one.</summary>
+    readonly bool isLaidAside = item.isLaidAside && !item.IsCharacter();
+
+    /// <summary>Where a finger comes for the next one: where it was, or else the middle of the maker.</summary>
+    readonly Vector2? nextTap = item.tappedOutAt ?? (item.isLaidAside ? Scene.Instance.GetItem(item.archiveData.createParentIndex)?.coll?.Bounds.Center : null);
+
+    int fewest = Sightlines.FewestFree;
 
     /// <summary>Of the area in which it may come to rest.</summary>
     Sightlines around = null!;
@@ -50,9 +63,11 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         var size = BoxAt(spot).Size;
         var step = new Vector2(item.IsCharacter() ? LongestStep : MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
         var area = Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step)));
+        // From behind furniture it may come forward as far as the near edge of the ground.
+        if (isOnGround) area = area with { Min = area.Min with { Y = 0 } };
         around = new(area, Counts);
         if (!FindInSight(ref spot, step)) return false;
-        if (!item.IsCharacter() && platform?.IsGround() == false && platform.childItems.Exists(IsAlike))
+        if (!item.IsCharacter() && !isLaidAside && !isOnGround && platform!.childItems.Exists(IsAlike))
         {
             // Beside its like it mustn't cover other things, either.
             around = new(area, other => !other.IsPartOf(item));
@@ -75,21 +90,19 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         // Who is let go left of somebody stays there.
         if (HiddenAt(spot).FirstOrDefault()?.GetPosition().X > spot.X) step.X = -step.X;
-        // On a lift they stand well apart as long as there is room.
-        if (item.IsCharacter() && platform is TimedLiftItem)
+        foreach (var (points, length) in demands[Demands])
         {
-            fewest = Sightlines.MoreThanHalf;
-            if (FindAround(ref spot, step)) return true;
-            fewest = Sightlines.FewestFree;
+            fewest = points;
+            if (FindAround(ref spot, step * length)) return true;
         }
-        if (FindAround(ref spot, step)) return true;
-        // A thing may stay where a finger still gets at a corner of it.
-        if (!item.IsCharacter()) return FreePointsAt(spot) > 0;
-        if (platform is not (TransferItem or TimedLiftItem)) return false;
-        // In a full lift they move closer together.
-        fewest = Sightlines.FewestFreeInCrowd;
-        return FindAround(ref spot, step / 2);
+        // A thing may stay where a finger still gets at a corner of it. What nobody has put onto furniture falls past that.
+        return !item.IsCharacter() && (isOnGround || !isLaidAside) && FreePointsAt(spot) > 0;
     }
+
+    /// <summary>What is laid aside, and people on a lift, are well apart as long as there is room, and closer together when it is full.</summary>
+    Range Demands => isLaidAside || item.IsCharacter() && platform is TimedLiftItem ? ..
+        : item.IsCharacter() && platform is TransferItem ? 1..
+        : item.IsCharacter() || !isOnGround ? 1..2 : ..1;
 
     /// <summary>Of two ducks on one spot of a boat a player would see one. Only where there is no room beside the first does the second cover it.</summary>
     void LeaveItsLike(ref Vector2 spot, Vector2 step)
@@ -104,7 +117,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         }
     }
 
-    /// <summary>Whoever steps aside leaves buttons free, if there is room a little farther on.</summary>
+    /// <summary>Whoever steps aside leaves buttons free, if there is room a little farther on, and so does what is laid aside.</summary>
     bool FindAround(ref Vector2 spot, Vector2 step)
     {
         Vector2? beforeButtons = null;
@@ -113,7 +126,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         {
             var isChosen = way == default;
             if (MathF.Abs(way.X) > farthest || (isChosen ? spot : FindSpot(spot + way * step, slope: MathF.Abs(way.X * step.X))) is not { } free || FindAt(free, isChosen) is not { } found) continue;
-            if (isChosen || !item.IsCharacter() || !around.HasButtons(BoxAt(found), DepthAt(found)))
+            if (nextTap is { } finger && BoxAt(found).Overlaps(Rect.Around(finger, new(TapWidth)))) continue;
+            if ((item.IsCharacter() ? isChosen : !isLaidAside) || !around.HasButtons(BoxAt(found), DepthAt(found)))
             {
                 spot = found;
                 return true;
@@ -129,7 +143,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         var before = ComeForward(spot);
         // A thing stands before whatever the player has put it before, but chooses no such spot itself.
-        var mayHide = isChosen && before == spot && !item.IsCharacter();
+        var mayHide = isChosen && before == spot && !item.IsCharacter() && !isLaidAside;
         return before != null && (mayHide || !HiddenAt(before.Value).Any()) ? before : StepBehind(spot);
     }
 
@@ -184,7 +198,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>People never hide people: of a seller behind the counter that somebody climbs onto, more than a head stays free.</summary>
     int FewestFreeOf(BaseItem other)
     {
-        if (!item.IsCharacter()) return other.CanDrag() && platform?.IsPartOf(other) != true ? Sightlines.FewestFree : 0;
+        if (!item.IsCharacter()) return other.CanDrag() && platform?.IsPartOf(other) != true ? Math.Min(fewest, Sightlines.FewestFree) : 0;
         return !other.IsCharacter() ? 0 : FindStanding(other) == null || other.attachType == BaseItem.AttachType.Sit ? Sightlines.MoreThanHalf : fewest;
     }
 
@@ -228,12 +242,9 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return other;
     }
 
+    /// <summary>On the ground notes are put onto notes, and on furniture a finger puts a thing before others.</summary>
     bool Counts(BaseItem other) => !other.IsPartOf(item)
-        && (item.IsCharacter() || other.IsCharacter() || (platform == null || platform.IsGround() ? !IsPiledOnto(other) : Sightlines.ShutsOff(other)));
+        && (item.IsCharacter() || other.IsCharacter() || isLaidAside || (isOnGround ? !IsAlike(other) : Sightlines.ShutsOff(other)));
 
     bool IsAlike(BaseItem other) => other != item && other.itemData.id == item.itemData.id;
-
-    /// <summary>Notes are put onto notes, and before the machine that is handing it out a thing would cover the buttons.</summary>
-    bool IsPiledOnto(BaseItem other) =>
-        IsAlike(other) || item.isHandedOut && other.archiveData.index == item.archiveData.createParentIndex;
 }

@@ -116,6 +116,28 @@ public sealed class FaceToolTests : IDisposable
     }
 
     [Fact]
+    public void Of_tools_that_are_used_one_after_the_other_none_hides_another_at_their_feet()
+    {
+        var person = place.Add<CharacterItem>(GrownUp, x: 9);
+        var face = ItemTouchPoint.SlotOf(person, ItemComponentTrigger.Type.Face)!.Bounds.Center;
+        var tools = new List<BaseItem>();
+        place.Add("tablelong", x: 4);
+        foreach (var id in new[] { "dressingroomlipstickcherry", "dressingroomlipstickblueberry", "dressingroomwalrus", "dressingroompufffrog" })
+        {
+            var tool = place.Add(id, x: 4, y: 6);
+            tool.DropDown(new(4, 6));
+            place.Run(seconds: 1f);
+            place.Hold(tool, Away.X, Away.Y);
+            place.Move(Away + face - tool.coll!.Bounds.Center);
+            place.Run(seconds: 0.7f);
+            place.Release();
+            place.Run(seconds: 2f);
+            tools.Add(tool);
+        }
+        Assert.Empty(tools.Where(static tool => Sight.ReachOf(tool) < 0.2f).Select(static tool => tool.itemData.id));
+    }
+
+    [Fact]
     public void A_jar_is_empty_until_the_mask_that_it_has_made_is_gone()
     {
         var (jar, person) = (place.Add<MaskCreatorItem>("dressingroomcucumber", x: 3), place.Add<CharacterItem>(Child, x: 9));

@@ -79,6 +79,16 @@ public sealed class DripTests : HospitalTests
     }
 
     [Fact]
+    public void Bags_that_had_to_make_room_lie_side_by_side()
+    {
+        BaseItem[] bags = [Stand.GetInfusionBag()!, Get<InfusionBagItem>("hospitaldripbagsky"), place.Add("hospitaldripbag", x: 15)];
+        place.Give(bags[1], Part(Stand, "Pipe"));
+        place.Give(bags[2], Part(Stand, "Pipe"));
+        Assert.Equal(bags[2], Stand.GetInfusionBag());
+        Assert.All(bags[..2], static bag => Assert.True(Sight.ReachOf(bag) > 0.2f, bag.itemData.id));
+    }
+
+    [Fact]
     public void The_hummingbird_empties_at_a_hand_in_four_seconds_and_is_full_again_after_a_save()
     {
         var (bird, patient) = (Get<NeedleTubingItem>("dentisthummingbird"), place.Add(Adult, x: 13, y: 1.5f));

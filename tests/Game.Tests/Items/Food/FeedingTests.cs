@@ -34,6 +34,25 @@ public sealed class FeedingTests : Meal
     }
 
     [Fact]
+    public void Vessels_that_have_fed_somebody_one_after_the_other_lie_side_by_side()
+    {
+        place.Add("tablelong", x: 4);
+        var vessels = new List<BaseItem>();
+        for (var i = 0; i < 3; i++)
+        {
+            var vessel = place.Add("sweetshopbeans", x: 4, y: 6);
+            vessel.DropDown(new(4, 6));
+            place.Run(seconds: 1f);
+            HoldAt(vessel, MouthOf(person));
+            LetGo();
+            place.Run(seconds: 1f);
+            vessels.Add(vessel);
+        }
+        Assert.Equal(vessels.Count, Bites);
+        Assert.All(vessels, static vessel => Assert.True(Sight.ReachOf(vessel) > 0.2f));
+    }
+
+    [Fact]
     public void A_tap_opens_a_box_and_an_empty_one_stays_empty()
     {
         var box = place.Add<FoodBoxItem>("cakeshopmacarons", x: 3);

@@ -15,6 +15,23 @@ public sealed class DispenserTests : MakerTests
         Assert.Equal(["magicshoprabbit", "magicshopdove", "magicshoprabbit", "magicshoprabbit"], ProductsOf(Hat).Select(made => made.itemData.id));
     }
 
+    [Theory]
+    [InlineData("skischoolsnowheap", 0.2f)]
+    [InlineData("pizzeriatomatoes", 0.5f)]
+    public void Whatever_it_has_dropped_can_be_taken(string id, float y)
+    {
+        var maker = place.Add(id, x: 9, y);
+        for (var i = 0; i < maker.itemData.createAmount; i++)
+        {
+            place.Tap(ItemTouchPoint.Of(maker)!.Value, seconds: TestStage.ChildsTap);
+            place.Run(1f);
+        }
+        Assert.Equal(maker.itemData.createAmount, ProductsOf(id).Count);
+        Assert.DoesNotContain(ProductsOf(id), made => ItemTouchPoint.Of(made) == null);
+        ComeBack();
+        Assert.DoesNotContain(ProductsOf(id), made => ItemTouchPoint.Of(made) == null);
+    }
+
     [Fact]
     public void A_slow_machine_ignores_taps_while_it_works_and_refuses_at_its_limit()
     {

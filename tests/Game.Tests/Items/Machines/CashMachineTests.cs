@@ -32,17 +32,14 @@ public sealed class CashMachineTests : IDisposable
         }
         var notes = kitty.archiveData.createIndexs.ConvertAll(index => place.Scene.GetItem(index)!);
         Assert.Equal(kitty.model!.Find("CreatePoint")!.Position.X, X(notes[0]), 0.01f);
-        var (step, inOrder) = (notes[0].GetWidth() / 4, notes.ConvertAll(X));
-        inOrder.Sort();
-        for (var i = 1; i < inOrder.Count; i++) Assert.InRange(inOrder[i] - inOrder[i - 1], step, 2 * step);
+        Assert.All(notes, static note => Assert.True(Sight.ReachOf(note) > 0.2f));
 
-        // The next one comes where room was made. A finger puts its things exactly where it wants them.
-        var free = X(notes[2]);
-        notes[2].RemoveSelf();
+        // A finger puts its things exactly where it wants them.
+        notes[1].RemoveSelf();
         place.Tap(kitty);
         place.Run(seconds: 1);
         var next = place.Scene.GetItem(kitty.archiveData.createIndexs[^1])!;
-        Assert.Equal(free, X(next), 0.01f);
+        Assert.True(Sight.ReachOf(next) > 0.2f);
         place.Drop(next, X(notes[0]), y: 1);
         place.Run(seconds: 1);
         Assert.Equal(X(notes[0]), X(next), 0.05f);

@@ -63,7 +63,7 @@ public abstract class HeadToolItem : BaseItem
             if (slot is not { type: Slot.Head or Slot.Face } || !part.Contains(middle)) continue;
             var stands = owner;
             while (stands.parentItem is { } below && !below.IsGround()) stands = below;
-            return DropDown(new(middle.X, stands.GetPosition().Y - BeforeFeet), needCheckPlatform: false, needUpdateState: false);
+            return DropDown(new(middle.X, stands.GetPosition().Y - BeforeFeet), needCheckPlatform: false, needUpdateState: false, isChosen: false);
         }
         return base.ScriptCheckCollsStart();
     }

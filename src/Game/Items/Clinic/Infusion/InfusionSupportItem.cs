@@ -31,7 +31,7 @@ public class InfusionSupportItem : BaseItem
         if (GetInfusionBag() is { } old)
         {
             ReleaseAttachItem(old);
-            old.DropDown(old.GetPosition().XY with { Y = dropPoint.Position.Y });
+            old.DropDown(old.GetPosition().XY with { Y = dropPoint.Position.Y }, isChosen: false);
         }
         if (!AttachItem(item, DepthType.Front, AttachType.PlacePoint, updatePosition: true, attachTypeIndex: -1)) return false;
         Bang(item.GetPosition(), up: 0.4f);

@@ -10,9 +10,6 @@ public class PackingBoxItem : BaseItem
     const float SmokeHeight = 0.6f, BlinkHeight = 0.4f;
     const double BeforeContent = 0.0005, BeforeBox = 0.001;
 
-    /// <summary>What lay openly in a crate comes to lie so far apart; a large order closer, to stay in view.</summary>
-    const float OpenStep = 0.5f, WidestHeap = 6;
-
     /// <summary>Packs an item that hangs on nothing into a new box, where it is.</summary>
     /// <returns>The box, to be dropped or attached; the item itself if the box can't be made.</returns>
     public static BaseItem Around(BaseItem item, string boxId)
@@ -55,16 +52,15 @@ public class PackingBoxItem : BaseItem
         // Otherwise the contents could come to stand on the box, and go with it.
         SetPlatformColliderEnable(false);
         BaseItem? last = null;
-        var open = childItems.FindAll(static child => child.attachType != AttachType.Pack).OrderBy(static child => child.GetPosition().X).ToList();
-        var step = MathF.Min(OpenStep, WidestHeap / Math.Max(open.Count, 1));
         foreach (var child in childItems.LastFirst)
         {
-            // Side by side, in the order in which they lay there, or one thing would hide all others.
-            var from = child.attachType == AttachType.Pack ? position : position with { X = position.X + (open.IndexOf(child) - (open.Count - 1) / 2f) * step };
+            // What lay openly in a crate falls from where it lay, and comes to lie side by side.
+            var isPacked = child.attachType == AttachType.Pack;
+            var from = isPacked ? position : position with { X = child.GetPosition().X };
             ReleaseAttachItem(last = child);
             child.SetLocalScale(1, 1);
             child.SetPosition(from);
-            child.DropDown(from.XY);
+            child.DropDown(from.XY, isChosen: isPacked);
         }
         RemoveSelf();
         return last;

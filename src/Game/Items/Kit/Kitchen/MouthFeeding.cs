@@ -68,7 +68,7 @@ public sealed class MouthFeeding(BaseItem food, Func<bool> hasFood, Action onBit
     public static void DropBefore(BaseItem eater, BaseItem item, TouchEventData touch)
     {
         item.ReleaseDrag(touch, needCheckColls: false);
-        item.DropDown(new(item.GetPosition().X, eater.GetPosition().Y - DropBelow));
+        item.DropDown(new(item.GetPosition().X, eater.GetPosition().Y - DropBelow), isChosen: false);
         item.depthSystem.SortBaseNode();
     }
 
