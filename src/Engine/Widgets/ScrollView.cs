@@ -20,10 +20,10 @@ public sealed class ScrollView : Component, IPointerTarget
     Vector2 owed;
     Vector2? lastPoint;
 
-    /// <summary>The finger that moves it: the one that began to drag last.</summary>
-    int? finger;
+    /// <summary>The finger that moves it: of those that drag, the one that came down last. A thumb on the glass may creep.</summary>
+    (int Finger, double PressedAt)? mover;
 
-    /// <summary>All fingers that drag, and from where in pixels their way counts if another one has it and lets go.</summary>
+    /// <summary>All fingers that drag, and from where on the screen their way counts until the content follows them.</summary>
     readonly Dictionary<int, Vector2> dragging = [];
 
     /// <summary>
@@ -77,13 +77,14 @@ public sealed class ScrollView : Component, IPointerTarget
     public void Stop()
     {
         dragging.Clear();
-        Follow(null, null);
+        mover = null;
+        Rest();
     }
 
     /// <summary>A finger has touched the gliding content, which stops. False if it was hardly gliding: then the finger meant what lies there.</summary>
     public bool Catch()
     {
-        if (finger != null || speed == default) return false;
+        if (mover != null || speed == default) return false;
         var isSlow = speed.Length() < Slow;
         speed = default;
         return !isSlow;
@@ -98,36 +99,54 @@ public sealed class ScrollView : Component, IPointerTarget
         switch (pointer.Kind)
         {
             case PointerKind.DragBegin:
-                dragging[pointer.Finger] = pointer.Position;
-                // What the finger has travelled until it counted as a drag isn't lost: the content stays under it.
-                Follow(pointer.Finger, ViewPoint(pointer.PressPosition));
-                break;
-            case PointerKind.Drag when finger == pointer.Finger:
-                dragging[pointer.Finger] = pointer.Position;
-                var point = ViewPoint(pointer.Position);
-                if (point - lastPoint is { } way) dragged += Roll(way);
-                lastPoint = point;
+                dragging[pointer.Finger] = pointer.PressPosition;
                 break;
             case PointerKind.Drag when dragging.TryGetValue(pointer.Finger, out var start):
-                if (finger != null) dragging[pointer.Finger] = pointer.Position;
-                // A thumb may creep while the content glides on.
-                else if (Vector2.Distance(start, pointer.Position) > Touch.TapWay * Device.ScreenSize.Y) Follow(pointer.Finger, ViewPoint(pointer.Position));
+                if (mover is not { } other || other.PressedAt <= pointer.PressedAt)
+                {
+                    if (mover?.Finger != pointer.Finger && !TakesOver(pointer, start)) break;
+                    dragged += Follow(pointer.Position);
+                }
+                dragging[pointer.Finger] = pointer.Position;
                 break;
             case PointerKind.DragEnd:
                 dragging.Remove(pointer.Finger);
-                if (finger == pointer.Finger) finger = null;
+                if (mover?.Finger == pointer.Finger) mover = null;
                 break;
         }
     }
 
-    void Follow(int? finger, Vector2? from) => (speed, dragged, owed, this.finger, lastPoint) = (default, default, default, finger, from);
+    /// <summary>
+    /// True once it has gone further than a tap may. That way isn't lost, as the content stays under the finger. But it counts for no
+    /// speed: a press that slips flings nothing.
+    /// </summary>
+    bool TakesOver(PointerEvent pointer, Vector2 start)
+    {
+        var way = pointer.Position - start;
+        var tapShare = Touch.TapWay * Device.ScreenSize.Y / way.Length();
+        if (tapShare >= 1) return false;
+        Rest();
+        (mover, lastPoint) = ((pointer.Finger, pointer.PressedAt), ViewPoint(start));
+        Follow(start + way * tapShare);
+        return true;
+    }
+
+    /// <summary>Takes the content along to that point of the screen, and returns how far it went.</summary>
+    Vector2 Follow(Vector2 to)
+    {
+        var (from, point) = (lastPoint, ViewPoint(to));
+        lastPoint = point;
+        return point - from is { } way ? Roll(way) : default;
+    }
+
+    void Rest() => speed = dragged = owed = default;
 
     bool IPointerTarget.Hears(bool drags) => drags;
 
     public override void LateTick()
     {
         var time = Clock.FrameTime;
-        if (finger != null)
+        if (mover != null)
         {
             // Fingers jerk: the speed that remains is that of the last tenth of a second.
             speed = Vector2.Lerp(speed, dragged / time, Math.Min(1, 10 * time));

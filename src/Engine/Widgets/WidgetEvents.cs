@@ -111,7 +111,7 @@ sealed class WidgetEvents
         void Send(Node? to, PointerKind kind)
         {
             if (to == null) return;
-            var pointer = new PointerEvent(kind, Finger, position, touch.Position, isTap, Host.Current.Drawing.CanvasCamera);
+            var pointer = new PointerEvent(kind, Finger, position, touch.Position, touch.PressedAt, isTap, Host.Current.Drawing.CanvasCamera);
             // By index: a handler may add components.
             for (var i = 0; i < to.Components.Count; i++)
                 if (to.Components[i] is IPointerTarget target and Component { IsActive: true } && target.Hears(kind >= PointerKind.DragBegin))

@@ -100,6 +100,32 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void A_thumb_that_creeps_leaves_it_to_a_finger_that_came_down_later()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        hand.Press(150, 150);
+        hand.Press(100, 0, finger: 1);
+        hand.Move(0, 0, finger: 1);
+        hand.Move(150, 120);
+        hand.Move(-100, 0, finger: 1);
+        Assert.Equal(-200, view.Content!.AnchoredPosition.X, HalfPixel);
+    }
+
+    [Fact]
+    public void A_press_that_slips_flings_nothing()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        hand.Press(0, 0);
+        hand.Move(-12, 0);
+        hand.Move(-24, 0);
+        hand.Release(-24, 0);
+        hand.Run(60);
+        Assert.InRange(view.Content!.AnchoredPosition.X, -40, -20);
+    }
+
+    [Fact]
     public void Under_a_slow_finger_it_never_jerks_back_and_never_lags()
     {
         using var hand = new Hand();
