@@ -86,8 +86,13 @@ public sealed partial class Scene
         else
         {
             touch.isHouseDIYScroll |= MathF.Abs(touch.curPos.Y - touch.touchDownPos.Y) > ScrollWay;
-            box.UpdateTouchMoveData((touch.curTouchPos.Y - touch.lastTouchScreenPos.Y) * cameraManager.pixelWSize);
+            ScrollList(touch);
         }
+    }
+
+    void ScrollList(TouchEventData touch)
+    {
+        if (clrHouseDIYBoxTouchId == touch.fingerId) houseDIYBox?.UpdateTouchMoveData((touch.curTouchPos.Y - touch.lastTouchScreenPos.Y) * cameraManager.pixelWSize);
     }
 
     /// <summary>The finger takes a picture of the entry along.</summary>
@@ -148,6 +153,7 @@ public sealed partial class Scene
     {
         if (touch is { isTap: true, touchHouseDIYItem: { } entry, isHouseDIYScroll: false, dragHouseDIYItem: null } && houseDIYBox?.CanPlayAnim() == true
             && HouseDIYBox.FindRow(entry) is { } row) PutUp(row);
+        if (touch.dragHouseDIYItem == null) ScrollList(touch);
         touch.touchHouseDIYItem = null;
         touch.DestroyDragHouseDIYItem();
         ReleaseClrHouseDIYBoxTouch(touch);

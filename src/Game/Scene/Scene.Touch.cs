@@ -134,6 +134,8 @@ public sealed partial class Scene
     {
         if (touch.isClickUI) return;
         LeaveCarriedItem(touch);
+        // A quick swipe has only this step.
+        TouchMoveStorageBoxCheck(touch);
         ReleaseClrStorageBoxTouch(touch);
         TouchUpExpressionBoxCheck(touch);
         TouchUpHouseDIYBoxCheck(touch);

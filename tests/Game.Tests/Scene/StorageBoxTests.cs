@@ -210,6 +210,26 @@ public sealed class StorageBoxTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_swipe_scrolls_it_as_far_as_the_finger_went()
+    {
+        PressButton();
+        for (var i = 0; i < 12; i++)
+        {
+            place.Drop(place.Add<CharacterItem>("ida", x: 6), Inside(5).X, 5);
+            place.Run(0.1f);
+        }
+        place.Run(1f);
+        var box = Drawer.Find("Floor/Anchor/Box")!;
+        var start = box.LocalPosition.Y;
+        place.Press(Inside(6));
+        place.Run(1);
+        place.Move(Inside(4));
+        place.Release();
+        place.Run(2f);
+        Assert.Equal(start - 2, box.LocalPosition.Y, 2);
+    }
+
+    [Fact]
     public void It_stays_at_the_edge_of_the_view()
     {
         PressButton();
