@@ -1,6 +1,9 @@
 namespace Brambletown.Game;
 
-/// <summary>The finger that pushes a part: the last one that came down on it, or two would tear it to and fro.</summary>
+/// <summary>
+/// The finger that pushes a part: the last one that came down on it, or two would tear it to and fro. Once that lifts, another one that is
+/// still on the item goes on.
+/// </summary>
 struct SlidingFinger
 {
     TouchEventData? finger;
@@ -13,6 +16,7 @@ struct SlidingFinger
     /// <summary>How far it has come since the last step; nothing for any other finger.</summary>
     public Vector2 Step(TouchEventData touch)
     {
+        if (finger?.selectItem != touch.selectItem) Begin(touch);
         if (!IsIt(touch)) return default;
         var way = touch.curPos - last;
         last = touch.curPos;
@@ -23,7 +27,8 @@ struct SlidingFinger
     /// <returns>Where the part is now, in its parent.</returns>
     public Vector2 Push(TouchEventData touch, Node part, Vector2 least, Vector2 most)
     {
-        if (IsIt(touch)) part.SetLocalXY(Vector2.Clamp(part.LocalPosition.XY + Step(touch), least, most));
+        var way = Step(touch);
+        if (IsIt(touch)) part.SetLocalXY(Vector2.Clamp(part.LocalPosition.XY + way, least, most));
         return part.LocalPosition.XY;
     }
 }

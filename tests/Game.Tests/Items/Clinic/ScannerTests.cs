@@ -16,7 +16,14 @@ public sealed class ScannerTests : FurnitureTests
         place.Move(glass + new Vector2(0.5f, 0));
         place.Run(2);
         Assert.Equal(start, head.Position.XY);
+        // Once that one is gone, the first goes on.
         place.Release(finger: 1);
+        place.Run(2);
+        place.Move(glass + new Vector2(0.3f, 0));
+        place.Run(1);
+        Assert.Equal(start.X - 0.2f, head.Position.X, 0.01f);
+        place.Move(glass + new Vector2(0.5f, 0));
+        place.Run(1);
         place.Release();
         place.Run(1);
 
