@@ -56,8 +56,10 @@ public partial class BaseItem
         }
     }
 
-    /// <summary>Called when a drag starts. Loops one of the row's <c>dragSound</c> on the item's own player.</summary>
-    public virtual void PlayDragSound() => PlayAudio(itemData.dragSound, isLoop: true);
+    /// <summary>
+    /// Called when a drag starts. Loops one of the row's <c>dragSound</c> on the item's own player. One that is heard already goes on.
+    /// </summary>
+    public virtual void PlayDragSound() => Hum(itemData.dragSound, on: true);
 
     /// <summary>
     /// Called when a drag ends and when the item is removed. If the row has a <c>dragSound</c>, it ends whatever the item's

@@ -75,6 +75,8 @@ public sealed class CarTests : FurnitureTests
         place.Drop(duck, 11, 2);
         place.Run(seconds: 1);
         Assert.Equal((isRunning, isRunning), (duck.isPlayAnim, duck.audioPlayer?.source is { IsPlaying: true }));
+        // Lifted while it runs, it goes on and doesn't start over.
+        Assert.Equal(1, place.TimesHeard(Row("carwashduckcar").dragSound!.Single()));
     }
 
     [Fact]
