@@ -26,16 +26,21 @@ public static class ClipCodec
         if (channels is not (1 or 2)) throw new ArgumentOutOfRangeException(nameof(channels));
         var frames = samples.Length / channels;
         var bytes = new byte[SizeOf(frames, channels)];
-        var states = new SampleGuess[channels];
-        var rest = bytes.AsSpan(HeaderBytes);
-        for (var start = 0; start < frames; start += BlockFrames)
+        var (states, firstErrors) = (new SampleGuess[channels], new long[channels]);
+        var blocks = (frames + BlockFrames - 1) / BlockFrames;
+        // At the end the first one is tried again: a loop goes on from there, and would click if it began from silence.
+        for (var turn = 0; turn <= blocks && blocks > 0; turn++)
         {
+            var block = turn % blocks;
+            var start = block * BlockFrames;
             var count = Math.Min(BlockFrames, frames - start);
+            var size = ChannelBytes(count);
             for (var channel = 0; channel < channels; channel++)
             {
-                var size = ChannelBytes(count);
-                EncodeChannel(samples[(start * channels + channel)..], channels, count, ref states[channel], rest[..size]);
-                rest = rest[size..];
+                var target = bytes.AsSpan(HeaderBytes + block * channels * ChannelBytes(BlockFrames) + channel * size, size);
+                var leastError = turn == blocks ? firstErrors[channel] : long.MaxValue;
+                var error = EncodeChannel(samples[(start * channels + channel)..], channels, count, ref states[channel], target, leastError);
+                if (turn == 0) firstErrors[channel] = error;
             }
         }
 
@@ -83,14 +88,14 @@ public static class ClipCodec
 
     /// <summary>
     /// Tries every way of guessing on this block, each with the step as it is and with a wide one for a clip that
-    /// starts at full strength, and keeps what comes nearest.
+    /// starts at full strength, and keeps what comes nearest. The target stays as it is if nothing comes nearer than
+    /// <paramref name="leastError"/>. Returns how near it is then.
     /// </summary>
-    static void EncodeChannel(ReadOnlySpan<short> samples, int stride, int count, ref SampleGuess state, Span<byte> target)
+    static long EncodeChannel(ReadOnlySpan<short> samples, int stride, int count, ref SampleGuess state, Span<byte> target, long leastError)
     {
         Span<byte> attempt = stackalloc byte[ChannelBytes(BlockFrames)];
         attempt = attempt[..target.Length];
         var start = state;
-        var leastError = long.MaxValue;
         for (var turn = 0; turn < 2 * SampleGuess.Ways; turn++)
         {
             var guess = start with { Way = turn % SampleGuess.Ways };
@@ -111,6 +116,7 @@ public static class ClipCodec
             state = guess;
             attempt.CopyTo(target);
         }
+        return leastError;
     }
 }
 

@@ -33,6 +33,15 @@ public class ClipCodecTests
     }
 
     [Fact]
+    public void A_loop_goes_on_from_its_end()
+    {
+        // Whole waves, from the top of the first one.
+        var waves = Enumerable.Range(0, 4000).Select(i => (short)(9000 * Math.Cos(i * Math.Tau / 100))).ToArray();
+        var decoded = ClipCodec.Open(ClipCodec.Encode(waves, 1, 44100)).DecodeAll();
+        Assert.InRange(waves.Zip(decoded, (a, b) => Math.Abs(a - b)).Take(20).Max(), 0, 150);
+    }
+
+    [Fact]
     public void A_damaged_clip_is_refused()
     {
         var good = ClipCodec.Encode(Tones(3000, 1), 1, 44100);
