@@ -60,8 +60,6 @@ public sealed partial class Scene
     {
         item.ReleaseFromParent();
         item.DropDown(item.GetPosition().XY, needCheckPlatform: false);
-        // At once, so that the next one sees who stands there.
-        item.StopMoveAnim();
-        item.SetLocalPosition(item.archiveData.x, item.archiveData.y);
+        item.LandAtOnce();
     }
 }

@@ -97,6 +97,14 @@ public partial class BaseItem
 
     public void StopMoveAnim() => SetMoveAnimType(MoveAnimType.Static);
 
+    /// <summary>Ends its fall, so that the next one sees who stands there.</summary>
+    internal void LandAtOnce()
+    {
+        StopMoveAnim();
+        SetLocalPosition(archiveData.x, archiveData.y);
+        depthSystem.SortBaseNode();
+    }
+
     public MoveAnimType CurMoveAnimType() => moveAnimType;
 
     public void SetMoveAnimType(MoveAnimType val) => (moveAnimType, moveTime) = (val, 0);

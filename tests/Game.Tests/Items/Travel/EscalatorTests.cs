@@ -147,6 +147,26 @@ public class EscalatorTests : TwoRooms
         Assert.Equal(20, Find(Person).GetPosition().X, 0.1f);
     }
 
+    /// <summary>Several hands put them on at once. The player waits until they are out, or leaves before.</summary>
+    [Theory]
+    [InlineData("clothesshopescalatordown", "supermarketescalatordown", 15)]
+    [InlineData("clothesshopescalatordown", "supermarketescalatordown", 1)]
+    [InlineData("supermarketescalatorup", "clothesshopescalatorup", 15)]
+    [InlineData("townhousestairs", "townhouseatticstairs", 1)]
+    public void Of_a_family_that_arrives_together_everybody_is_seen(string from, string to, float seconds)
+    {
+        Join(from, to);
+        var escalator = SetUp<EscalatorItem>(from, to);
+        string[] family = ["character7", "character23", "character4", "character1"];
+        foreach (var id in family)
+            escalator.AttachItem(place.Add(id, x: 9, y: 3), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        RunUntilChange();
+        Arrive();
+        place.Run(seconds);
+        place.Scene.EndArrivals();
+        Assert.All(family, id => Assert.InRange(Sight.ReachOf(Find(id)), 0.3f, 1));
+    }
+
     [Theory]
     [InlineData("clothesshopescalatordown", "supermarketescalatordown")]
     [InlineData("supermarketescalatorup", "clothesshopescalatorup")]

@@ -14,6 +14,8 @@ public partial class EscalatorItem
     /// <summary>Everybody is out by then.</summary>
     const float LongestWay = 60;
 
+    const float TimeToStepAside = 0.7f;
+
     /// <summary>Steps move so many spaces in a second.</summary>
     const float StepSpeed = 1.3f;
 
@@ -84,6 +86,9 @@ public partial class EscalatorItem
         _ => null,
     };
 
+    /// <summary>The next one gets off when the last one has stepped aside.</summary>
+    Countdown stepAside;
+
     bool HasWayOut => num == A || EndFlight(0) != null;
 
     void CarryOff(BaseItem rider)
@@ -127,7 +132,11 @@ public partial class EscalatorItem
         if (num == A) at.X = MathF.Max(at.X - time, ExitX);
         var isThere = num == A ? at.X == ExitX : Follow(ref at, time);
         rider.SetLocalPosition(at.X, at.Y);
-        if (isThere) SetDown(rider, num is B or (>= K1 and <= K4) ? FindPlatform() : null);
+        if (isThere && !stepAside.IsRunning)
+        {
+            SetDown(rider, num is B or (>= K1 and <= K4) ? FindPlatform() : null);
+            stepAside.Start(TimeToStepAside);
+        }
         else rider.ResetArchiveDataPosition();
     }
 
@@ -135,7 +144,12 @@ public partial class EscalatorItem
     public override void LetRidersOff()
     {
         if (isPlayAnim || type != EscalatorType.END || !HasWayOut) return;
-        foreach (var rider in childItems) WalkOut(rider, LongestWay);
+        foreach (var rider in childItems)
+        {
+            stepAside.Stop();
+            WalkOut(rider, LongestWay);
+            if (rider.parentItem == null) rider.LandAtOnce();
+        }
     }
 
     /// <summary>Goes on for so long along the flights of this end. True at their limit.</summary>

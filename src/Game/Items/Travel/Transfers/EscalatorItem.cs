@@ -57,6 +57,7 @@ public partial class EscalatorItem : TransferItem
     {
         base.LateTick();
         if (!isInited) return;
+        stepAside.Ends();
         if (isPlayAnim) Ride();
         else if (type == EscalatorType.END && childItems.Count > 0) WalkOut();
     }
@@ -137,7 +138,11 @@ public partial class EscalatorItem : TransferItem
             // They come last, and so stand before whoever is there.
             rider.archiveData.loadOrder = int.MaxValue;
             if (handsOver && platform != null && CanPlaceInEscalator(rider)) SetDown(rider, platform);
-            else if (!isEnd || num is O or P1 or P2) SetDown(rider, platform: null);
+            else if (!isEnd || num is O or P1 or P2)
+            {
+                SetDown(rider, platform: null);
+                rider.LandAtOnce();
+            }
             else rider.ResetArchiveDataPosition();
         }
         depthSystem.SortBaseNode();
