@@ -44,6 +44,18 @@ public static class Eyes
         static float ShareOf(List<(Vector2, bool, bool, string? Cover)> all) => all.Count == 0 ? 1 : (float)all.Count(point => point.Cover == null) / all.Count;
     }
 
+    /// <summary>The item that a player sees there; null if it is the backdrop.</summary>
+    public static BaseItem? FindAt(Vector2 point)
+    {
+        BaseItem? nearest = null;
+        foreach (var look in Host.Current.Drawing.Scene)
+            if (!look.IsMasked && !IsOnPanel(look.Node) && IsSolid(look, point)) nearest = look.Node.GetComponentAbove<BaseItem>();
+        return nearest;
+    }
+
+    /// <summary>Whether it is drawn there, whatever lies before it.</summary>
+    public static bool IsDrawnAt(BaseItem item, Vector2 point) => ItemTouchPoint.PartsOf<Renderer>(item).Any(look => IsSolid(look, point));
+
     /// <summary>Those at the edge of the view can be slid away.</summary>
     static bool IsOnPanel(Node? node) => node != null && (node.Name is "StorageBox" or "ExpressionBox" or "HouseDIYBox" || IsOnPanel(node.Parent));
 

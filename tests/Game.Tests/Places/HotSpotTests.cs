@@ -22,6 +22,24 @@ public class HotSpotTests
         Assert.True(mute.Count == 0, string.Join('\n', mute));
     }
 
+    /// <summary>The box around a mirror of two round glasses took most of a brush between them. What can be moved away may do that.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Toys_can_be_lifted_where_they_are_seen(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        place.Run(1);
+        var stuck = new List<string>();
+        foreach (var toy in place.Scene.GetAllItem().Where(toy => toy.CanDrag() && toy.Node.IsShown && !toy.InStorageBox()))
+        {
+            var seen = ItemTouchPoint.PointsIn(toy.coll!.Bounds, Steps).Where(point => Eyes.FindAt(point) == toy).ToList();
+            var taken = seen.Select(ItemTouchPoint.TouchedAt).Zip(seen)
+                .Where(at => at.First is { } other && !other.CanDrag() && !BelongTogether(toy, other) && !Eyes.IsDrawnAt(other, at.Second)).ToList();
+            if (2 * taken.Count > seen.Count) stuck.Add($"{toy.itemData.id}: {taken[0].First!.itemData.id} answers");
+        }
+        Assert.True(stuck.Count == 0, string.Join('\n', stuck));
+    }
+
     /// <summary>What answers there in place of a thing, without being seen there itself.</summary>
     static BaseItem? UnseenAt(Vector2 point, BaseItem thing) =>
         ItemTouchPoint.TouchedAt(point) is { } other && !BelongTogether(thing, other) && !IsSeenAt(other, point) ? other : null;
