@@ -7,7 +7,7 @@ namespace Brambletown.ContentBuilder;
 static class BoardEdges
 {
     /// <summary>In units. Most areas reach three times as far.</summary>
-    const float Least = 0.035f;
+    const float Least = 0.075f;
 
     public static void Check(Node template, Action<string> error)
     {
@@ -16,7 +16,7 @@ static class BoardEdges
             if (!part.Name.StartsWith("Platform", StringComparison.Ordinal) || part.GetComponent<Collider>()?.Bounds is not { } area) continue;
             // No finger meets one that is hardly higher than its line: a behaviour puts things there.
             if (area.Size.Y > Least && part.Children.Any(board => board.GetComponent<Collider>()?.Bounds.Max.Y < area.Min.Y + Least))
-                error($"the area of '{part.Name}' ends at a board's line, so whatever is let go at its edge falls past; let it reach 10 further down than the line");
+                error($"the area of '{part.Name}' ends too close below a board's line, so whatever is let go a little lower falls past; let it reach 10 further down than the line");
         }
     }
 }

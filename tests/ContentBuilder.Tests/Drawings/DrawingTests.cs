@@ -181,8 +181,8 @@ public sealed class DrawingTests : IDisposable
             <rect y="-20" width="90" height="20"/>
             <g data-name="Platform"><rect data-guide="solid" y="-100" width="90" height="HEIGHT"/><rect data-name="Board" data-guide="solid" y="-20" width="90" height="1"/></g>
             """;
-        Draw("items/toys/shelf.svg", shelf.Replace("HEIGHT", "80"));
-        Assert.StartsWith("items/toys/shelf.svg: the area of 'Platform' ends at a board's line", Assert.Single(Build()));
+        Draw("items/toys/shelf.svg", shelf.Replace("HEIGHT", "86"));
+        Assert.StartsWith("items/toys/shelf.svg: the area of 'Platform' ends too close below a board's line", Assert.Single(Build()));
         Draw("items/toys/shelf.svg", shelf.Replace("HEIGHT", "90"));
         Assert.Empty(Build());
     }
