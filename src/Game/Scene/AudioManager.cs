@@ -21,6 +21,9 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     readonly Dictionary<string, float> playTimes = [];
     int curSoundsPlayerIndex;
 
+    /// <summary>How many short sounds were asked for so far. It tells whether something has sounded meanwhile.</summary>
+    internal int soundCount;
+
     AudioManager()
     {
         ears = Camera.Main?.Node ?? new Node("Sounds");
@@ -54,6 +57,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     {
         name = name?.Trim();
         if (string.IsNullOrEmpty(name) || !playSound) return;
+        soundCount++;
         if (playTimes.TryGetValue(name, out var last) && Clock.GameTime - last <= ShortestInterval) return;
         playTimes[name] = Clock.GameTime;
         StartPlaySound(LoadAudioClip(name), priority);

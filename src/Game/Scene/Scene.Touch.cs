@@ -105,7 +105,9 @@ public sealed partial class Scene
     {
         touch.Select(FindTouched(touch));
         SetLastTouchDIYItem(touch.selectItem);
+        var sounds = AudioManager.Instance.soundCount;
         if (touch.selectItem?.IsCarriedByOther(touch) == false) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
+        touch.hasSounded = AudioManager.Instance.soundCount > sounds;
         GiveSelectedExpression(touch.selectItem);
         CheckTouchClrCamera(touch);
         LeaveCarriedItem(touch);

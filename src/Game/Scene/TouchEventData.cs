@@ -46,6 +46,9 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>It has gone further than a tap may.</summary>
     public bool hasTravelled;
 
+    /// <summary>What it has pressed was heard at once.</summary>
+    public bool hasSounded;
+
     /// <summary>Once lifted: it was a tap.</summary>
     public bool isTap;
 

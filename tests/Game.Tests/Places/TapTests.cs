@@ -53,6 +53,20 @@ public class TapTests(ITestOutputHelper output)
         Assert.Empty(alike.Select(same => string.Join(' ', same.Select(person => person.itemData.id))));
     }
 
+    [Theory]
+    [InlineData("arcadedrums", "BG2/BoomL", "sound_knock", 0)]
+    [InlineData("robotworkshopwasher", "Btn2", "sound_bubbles", 0)]
+    [InlineData("buildingsitecrane", "Btn", "sound_gull", 0)]
+    [InlineData("buildingsitecrane", "Rocker", "sound_gull", 1)]
+    public void A_button_that_clicks_under_the_finger_is_not_answered_once_more_when_that_lifts(string id, string button, string answer, int times)
+    {
+        using var place = new TestPlace();
+        var machine = place.Add(id, x: 9);
+        place.Run(frames: 2);
+        place.Tap(machine.model!.Find(button)!, seconds: TestStage.ChildsTap);
+        Assert.Equal(times, place.TimesHeard(answer));
+    }
+
     /// <summary>What came out first mustn't stand where the finger comes down again.</summary>
     [Theory]
     [InlineData(4, "wafers")]

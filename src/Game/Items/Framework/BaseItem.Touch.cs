@@ -114,7 +114,8 @@ public partial class BaseItem
     /// <param name="touchEventData">Null when another item taps this one, without a finger.</param>
     public virtual void QuicklyTouch(TouchEventData? touchEventData)
     {
-        if (!IsSilent(Hook.PlayQuicklyClickSound) && !(IsSilent(Hook.TapSoundOnButtons) && ButtonAt(touchEventData) != null)) PlayQuicklyClickSound();
+        // A button that has clicked under the finger needs no second answer when that lifts.
+        if (!IsSilent(Hook.PlayQuicklyClickSound) && !(isPressedOnButton && touchEventData is { hasSounded: true })) PlayQuicklyClickSound();
         TapButton(touchEventData);
         if (!isDestroy) NodOrGive(touchEventData);
         if (isDestroy || attachType == AttachType.Pack || itemData.selfPackIds is not { Length: > 0 } boxes || !CanPack()) return;

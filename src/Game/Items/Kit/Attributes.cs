@@ -45,9 +45,6 @@ public enum Hook
     PlayDragEffect = 16,
     StopDragEffect = 32,
 
-    /// <summary>Only for a tap on one of the item's own buttons, which has sounded already.</summary>
-    TapSoundOnButtons = 64,
-
     ClickSounds = PlayClickSound | PlayQuicklyClickSound,
     DragSound = PlayDragSound | StopDragSound,
     DragEffect = PlayDragEffect | StopDragEffect,

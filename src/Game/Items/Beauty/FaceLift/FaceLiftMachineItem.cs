@@ -8,7 +8,6 @@ namespace Brambletown.Game;
 /// <see cref="FaceLiftMachineBedItem"/> that <c>scriptParams</c> names.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.FACE_LIFT_MACHINE), Saves(AttributeName.STATE, AttributeName.INT_PARAM_1), Preloads(PartsOfPeople = true)]
-[Silent(Hook.TapSoundOnButtons)]
 [Needs("Model/Displayer/Head/Body1/Face", "Model/Displayer/Head/Body2/Face", "Model/Heads/1", "Model/Colors/1", "Model/Tabs/Tab6",
     "Model/ColorBar/Bar", "Model/ColorBar/Btn", "Model/BtnConfirm", "Model/BtnLast", "Model/BtnNext", "Model/BtnColorLast", "Model/BtnColorNext")]
 [ReadsBack(

@@ -6,7 +6,7 @@ namespace Brambletown.Game;
 /// down and up, and those of its inside; without them all stays as it is drawn.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.HAIR_MACHINE), Saves(AttributeName.STATE), Preloads(PartsOfPeople = true)]
-[Silent(Hook.DragSound | Hook.DragEffect | Hook.TapSoundOnButtons)]
+[Silent(Hook.DragSound | Hook.DragEffect)]
 [Needs("Model/HeadCover/ConfirmBtn", "Model/Display/LeftBtn", "Model/Display/RightBtn", "Model/Display/Head/FrontHair", "Model/Display/Head/BackHair")]
 public class HairMachineItem : HairHoodItem
 {

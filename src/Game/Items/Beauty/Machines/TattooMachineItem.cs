@@ -6,7 +6,7 @@ namespace Brambletown.Game;
 /// A tattoo machine with a seat or a bed. Two arrows leaf through the tattoos on the head "Icon", which is as old as whoever came last,
 /// and a button gives them the one that is seen. The first of all tattoos is none.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.TATTOO_MACHINE), Saves(AttributeName.STATE), Preloads(PartsOfPeople = true), Silent(Hook.TapSoundOnButtons)]
+[ScriptType(ItemScriptTypeConst.TATTOO_MACHINE), Saves(AttributeName.STATE), Preloads(PartsOfPeople = true)]
 [Needs("Model/BtnLeft", "Model/BtnRight", "Model/BtnConfirm", "Model/EfcPoint", "Model/Icon/Body1/Face/Tattoo", "Model/Icon/Body2/Face/Tattoo")]
 public class TattooMachineItem : BaseItem
 {
