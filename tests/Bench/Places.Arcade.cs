@@ -57,10 +57,11 @@ sealed partial class Places
         arcade.StartMachines();
         arcade.RunUnpainted(seconds: 50);
         arcade.StartMachines();
+        // Once in twenty times a rope is cut. That machine rests until somebody takes the prize.
         var idle = arcade.place.Scene.GetAllItem().Find(static item => item is PopUpGameItem { animStage: PopUpGameItem.AnimStage.Pause }
             or RhythmMachineItem { stage: RhythmMachineItem.Stage.Idle } or RouletteItem { animStage: RouletteItem.AnimStage.None }
             or GameMachine2Item { animStage: GameMachine2Item.AnimStage.Static } or CoinMachineItem { stage: CoinMachineItem.Stage.Static }
-            or CutRopeMachineItem { cutStateType: CutRopeMachineItem.CutStateType.Static });
+            or CutRopeMachineItem { cutStateType: CutRopeMachineItem.CutStateType.Static, state: CutRopeMachineItem.State.A });
         return idle == null ? arcade : throw new InvalidOperationException($"{idle.itemData.id} doesn't play.");
     }
 
