@@ -192,5 +192,6 @@ public sealed class DeliveryPanelTests : OpenGame
         var goods = Place.GetItemsByScriptType(ItemScriptTypeConst.FOOD).FindAll(food => food.itemData.id == "strawberry");
         Assert.Equal(2, goods.Count);
         Assert.All(goods, item => Assert.InRange(item.GetPosition().Y, 0, 2.1f));
+        Assert.True(MathF.Abs(goods[0].GetPosition().X - goods[1].GetPosition().X) > 0.1f);
     }
 }

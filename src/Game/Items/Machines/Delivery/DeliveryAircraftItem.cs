@@ -51,7 +51,7 @@ public class DeliveryAircraftItem : BaseItem
         {
             if (IsCrate(child) && child.childItems.Count == 0) continue;
             ReleaseAttachItem(child);
-            child.DropDown(child.GetPosition().XY);
+            child.DropDown(child.GetPosition().XY, isChosen: false);
         }
         Leave();
     }
