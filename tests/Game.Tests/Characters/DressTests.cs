@@ -64,7 +64,8 @@ public sealed class DressTests : IDisposable
         Assert.True(lying.Count >= worn.Length);
         Assert.All(lying, item => Assert.Null(item.parentItem));
         Assert.Equal(lying.Count, lying.Select(item => item.GetPosition().XY).Distinct().Count());
-        Assert.All(lying, item => Assert.True(item.GetPosition().X - annie.GetPosition().X > 0.4f, "It hides her feet."));
+        var (shoes, width) = (annie.coll!.Bounds.Min + new Vector2(0, 0.1f), annie.GetWidth());
+        Assert.InRange(Enumerable.Range(0, 10).Count(i => ItemTouchPoint.TouchedAt(shoes + new Vector2((i + 0.5f) * width / 10, 0)) == annie), 6, 10);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ sealed class Sightlines
     /// <summary>The same where there is room enough, as for a thing that is put onto the ground.</summary>
     public const int MoreThanHalf = 13;
 
+    /// <summary>So many more of people stay free of what nobody has put before them: all but the tip of a shoe, while there is room.</summary>
+    public const int MoreOfPeople = 11;
+
     /// <summary>The same in a full lift: a finger finds them.</summary>
     public const int FewestFreeInCrowd = 5;
 

@@ -22,6 +22,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     const float StepAside = 0.4f, LongestStep = 0.5f;
     const int MostSteps = 10, StepsForButtons = 2, StepsFromItsLike = 2;
 
+    const float Shoe = 0.3f;
+
     /// <summary>So wide is the spot of a finger that taps again.</summary>
     const float TapWidth = 0.2f;
 
@@ -132,6 +134,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
                 spot = found;
                 return true;
             }
+            // It would rather lie before somebody's legs.
+            if (isLaidAside && fewest == Sightlines.MoreThanHalf) continue;
             if (beforeButtons == null) (beforeButtons, farthest) = (found, MathF.Abs(way.X) + StepsForButtons);
         }
         spot = beforeButtons ?? spot;
@@ -198,8 +202,10 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>People never hide people: of a seller behind the counter that somebody climbs onto, more than a head stays free.</summary>
     int FewestFreeOf(BaseItem other)
     {
-        if (!item.IsCharacter()) return other.CanDrag() && platform?.IsPartOf(other) != true ? Math.Min(fewest, Sightlines.FewestFree) : 0;
-        return !other.IsCharacter() ? 0 : FindStanding(other) == null || other.attachType == BaseItem.AttachType.Sit ? Sightlines.MoreThanHalf : fewest;
+        if (item.IsCharacter())
+            return !other.IsCharacter() ? 0 : FindStanding(other) == null || other.attachType == BaseItem.AttachType.Sit ? Sightlines.MoreThanHalf : fewest;
+        if (!other.CanDrag() || platform?.IsPartOf(other) == true) return 0;
+        return isLaidAside && other.IsCharacter() ? fewest + Sightlines.MoreOfPeople : Math.Min(fewest, Sightlines.FewestFree);
     }
 
     /// <summary>The spot itself, or on the ground the one before the furniture that stands there. Null if there is none.</summary>
@@ -220,7 +226,11 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     /// <summary>With all that it wears or carries.</summary>
     List<Rect> BoxesAt(Vector2 spot) =>
-        [Sightlines.BoxOf(item, BoxAt(spot)), .. item.GetAllChilds().Select(static child => child.coll?.Bounds).OfType<Rect>().Select(box => Moved(box, spot))];
+        [isLaidAside ? WithShoes(BoxAt(spot)) : Sightlines.BoxOf(item, BoxAt(spot)),
+            .. item.GetAllChilds().Select(static child => child.coll?.Bounds).OfType<Rect>().Select(box => Moved(box, spot))];
+
+    /// <summary>Something flat before somebody hides their shoes, though it doesn't reach up to the lowest points that are looked at.</summary>
+    static Rect WithShoes(Rect box) => box with { Max = box.Max + new Vector2(0, Shoe) };
 
     /// <summary>Where a part of it will be, which is drawn larger under a finger.</summary>
     Rect Moved(Rect box, Vector2 spot)
