@@ -37,13 +37,33 @@ public sealed unsafe partial class Window
     internal void Resize(int width, int height)
     {
         if (IsFullScreen) return;
-        SDL_Rect room;
-        var scale = Scale;
-        if (SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room))
-            scale = Math.Min(scale, Math.Min(room.w / (float)width, room.h / (float)height));
-        SDL_SetWindowSize(window, (int)(width * scale), (int)(height * scale));
+        int x, y, oldWidth, oldHeight;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &oldWidth, &oldHeight);
+        var place = Fit(new(new(x, y), new(x + oldWidth, y + oldHeight)), new Vector2(width, height) * Scale, FindRoom());
+        SDL_SetWindowSize(window, (int)place.Size.X, (int)place.Size.Y);
+        if ((int)place.Min.X != x || (int)place.Min.Y != y) SDL_SetWindowPosition(window, (int)place.Min.X, (int)place.Min.Y);
         SDL_SyncWindow(window);
         MeasureView();
+    }
+
+    /// <summary>It grows from its middle, as its right and bottom edge would else leave the display: not every desktop keeps windows in sight.</summary>
+    internal static Rect Fit(Rect now, Vector2 size, Rect? room)
+    {
+        if (room is not { } all) return Rect.Around(now.Center, size);
+        size *= Math.Min(1, Math.Min(all.Size.X / size.X, all.Size.Y / size.Y));
+        var corner = Vector2.Clamp(now.Center - size / 2, all.Min, Vector2.Max(all.Min, all.Max - size));
+        return new(corner, corner + size);
+    }
+
+    /// <summary>Where the display lets windows be, without the frame that the desktop draws around this one.</summary>
+    Rect? FindRoom()
+    {
+        SDL_Rect room;
+        int top, left, bottom, right;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)) return null;
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        return new(new(room.x + left, room.y + top), new(room.x + room.w - right, room.y + room.h - bottom));
     }
 
     /// <summary>Small children close windows by mistake, so whoever wants to hide the frame only has to say so once.</summary>

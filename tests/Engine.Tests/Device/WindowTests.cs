@@ -17,6 +17,18 @@ public class WindowTests : IDisposable
         Assert.DoesNotContain('\n', problem.Message);
     }
 
+    /// <summary>A laptop's display of 1920 x 1080 with a taskbar and a title, on which all is shown at half as large again.</summary>
+    [Theory]
+    [InlineData(320, 144, 1.5f, 93, 33, 1733, 975)]
+    [InlineData(320, 144, 1.25f, 160, 54, 1600, 900)]
+    [InlineData(320, 144, 1, 320, 144, 1280, 720)]
+    [InlineData(0, 500, 1, 5, 288, 1280, 720)]
+    public void A_window_stays_on_the_display_when_it_grows(float x, float y, float scale, int left, int top, int width, int height)
+    {
+        var place = Window.Fit(new(new(x, y), new(x + 1280, y + 720)), new Vector2(1280, 720) * scale, new Rect(new(5, 33), new(1915, 1008)));
+        Assert.Equal((left, top, width, height), ((int)place.Min.X, (int)place.Min.Y, (int)place.Size.X, (int)place.Size.Y));
+    }
+
     [Fact]
     public void Frames_that_begin_late_do_not_put_off_the_others()
     {
