@@ -83,7 +83,8 @@ public partial class BaseItem
             var owner = platform.item;
             if (owner == this || owner.isDestroy || ContainsChild(owner)) continue;
             var needsPoint = !isPassed || owner.itemData.placeCheckType == 2;
-            if (needsPoint && !CheckPointInPlatformArea(owner, checkPoint, platform, isForce: false)) continue;
+            if (needsPoint && !CheckPointInPlatformArea(owner, checkPoint, platform, isForce: false) && (isPassed || !IsAimedAt(owner, platform.coll)))
+                continue;
             if (!owner.CanAttatchItem(this) || !needUpdateState && coll != null && IsBehindSomebody(owner, coll.Bounds)) continue;
             var isTaken = owner.IsScriptType(ItemScriptTypeConst.WATER)
                 ? PlaceInWater(owner, platform)
@@ -93,6 +94,28 @@ public partial class BaseItem
             return true;
         }
         return false;
+    }
+
+    /// <summary>Fingers aim with the middle of a thing. Over a hook, a vase or the front of a basket nothing else can be meant.</summary>
+    bool IsAimedAt(BaseItem owner, Collider area)
+    {
+        if (IsCharacter() || coll == null || !area.IsActive) return false;
+        var middle = coll.Bounds.Center;
+        if (owner.IsPointPlace() && area.Contains(middle)) return true;
+        if (owner.coll?.Contains(middle) != true) return false;
+        // Before something large with a point, such as a bicycle, things are put down, too.
+        return owner.IsPointPlace() ? owner.itemData.placeType == PlaceTypeConst.NORMAL : LooksOutOf(owner, area);
+    }
+
+    /// <summary>Whether that is a basket, a crate or a cup, in which it wouldn't vanish. Furniture with a front, such as a cot, is none.</summary>
+    bool LooksOutOf(BaseItem vessel, Collider area)
+    {
+        const float enough = 1 / 3f;
+        if (!vessel.canDrag || vessel.itemData.placeCheckType == 2 || vessel.model?.Find("Front") is not { } front) return false;
+        if (area.Node.Children.FirstOrDefault()?.GetComponent<Collider>() is not { Bounds.Max: var bottom }) return false;
+        var rim = front.GetComponentsInTree<SpriteRenderer>().Select(static look => look.Bounds.Max.Y).DefaultIfEmpty(bottom.Y).Max();
+        var box = RestingBoxAt(bottom, lies: false);
+        return box.Max.Y - enough * box.Size.Y > rim;
     }
 
     /// <summary>
