@@ -43,6 +43,51 @@ public sealed class FamiliarThingsTests
         Assert.Equal(holder, place.Scene.GetItemById(id)!.parentItem?.itemData.id);
     }
 
+    /// <summary>A small hand aims at the nest, and not at the air above it.</summary>
+    [Theory]
+    [InlineData("dragonscaveegghearts", "dragonscavenest")]
+    [InlineData("dragonscavecoin", "dragonscavegold")]
+    [InlineData("museumeggspotted", "museumnest")]
+    [InlineData("bearsdentulip", "bearsdenvase")]
+    [InlineData("shellshopcup", "shellshopcrabcoral")]
+    [InlineData("carrot", "cafesouppot")]
+    [InlineData("carrot", "fishmarketfryer")]
+    [InlineData("woolshopballwhite", "woolshoppotsky")]
+    [InlineData("apple", "orchardtub")]
+    [InlineData("rubberduck", "laundrybasket")]
+    public void What_is_let_go_in_the_middle_of_a_vessel_is_in_it(string id, string vesselId)
+    {
+        using var place = new TestPlace();
+        var (vessel, thing) = (place.Add(vesselId, x: 9), place.Add(id, x: 4));
+        var middle = ItemTouchPoint.MiddleOf(vessel);
+        place.Hold(thing, middle.X, middle.Y);
+        // Fingers take hold of it anywhere.
+        place.Move(2 * middle - ItemTouchPoint.MiddleOf(thing));
+        place.Run(seconds: 0.5f);
+        place.Release();
+        place.Run(seconds: 1f);
+        Assert.Equal(vessel, thing.parentItem);
+    }
+
+    /// <summary>An egg that was taken out of its nest doesn't fly back into it.</summary>
+    [Theory]
+    [InlineData("museumegg", "museumnest", 0, -0.6f)]
+    [InlineData("dragonscavecoin", "dragonscavegold", 0, -0.75f)]
+    [InlineData("bearsdentulip", "bearsdenvase", 1.3f, -0.5f)]
+    [InlineData("shellshoptrumpet", "shellshopcrabcoral", 1.3f, 0)]
+    public void What_is_put_down_beside_a_vessel_stays_there(string id, string vesselId, float aside, float below)
+    {
+        using var place = new TestPlace();
+        var (vessel, thing) = (place.Add(vesselId, x: 9, y: 1.5f), place.Add(id, x: 4));
+        var goal = ItemTouchPoint.MiddleOf(vessel) + new Vector2(aside, below);
+        place.Hold(thing, goal.X, goal.Y);
+        place.Move(2 * goal - ItemTouchPoint.MiddleOf(thing));
+        place.Run(seconds: 0.5f);
+        place.Release();
+        place.Run(seconds: 1f);
+        Assert.Null(thing.parentItem);
+    }
+
     /// <summary>The seller doesn't eat what lies on the counter, and the pool pulls in nobody from its edge.</summary>
     [Theory]
     [InlineData(2, "bakerymuffin", 5240, 710, "bakerycounter")]
