@@ -62,7 +62,28 @@ public abstract class FoldableGarment : Garment
         SetModelCollSize(box.Size);
     }
 
-    private protected override void UpdateLook() => SetState(IsHanging ? State.Unfold : State.Fold);
+    private protected override void UpdateLook()
+    {
+        SetState(IsHanging ? State.Unfold : State.Fold);
+        FitHem(hangs: IsHanging);
+    }
+
+    /// <summary>
+    /// A skirt hangs out of the box of a top. The drawing's second one is for what is down there, and only for the finger that
+    /// takes it off its hanger.
+    /// </summary>
+    void FitHem(bool hangs)
+    {
+        if (modelColls is not [var box, var hem]) return;
+        (hem.Offset, hem.Size, hem.Enabled) = (box.Offset, box.Size, false);
+        if (!hangs || body?.Find("Tops/Sprite")?.GetComponent<SpriteRenderer>() is not { Sprite: not null } skirt) return;
+        var (end, corner) = (model!.PointToLocal(skirt.Bounds.Min), model.PointToLocal(skirt.Bounds.Max));
+        var height = box.Offset.Y - box.Size.Y / 2 - end.Y;
+        if (height <= 0) return;
+        hem.Offset = new((end.X + corner.X) / 2, end.Y + height / 2);
+        hem.Size = new(MathF.Abs(corner.X - end.X), height);
+        hem.Enabled = box.Enabled;
+    }
 
     public override void ResetState()
     {
@@ -91,7 +112,9 @@ public abstract class FoldableGarment : Garment
     public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {
         base.CheckDrag(touchDownPoint, isInSBArea);
-        if (isDrag && IsFree) SetState(State.Unfold);
+        if (!isDrag) return;
+        if (IsFree) SetState(State.Unfold);
+        FitHem(hangs: false);
     }
 
     public override void TouchUp(TouchEventData touchEventData)
