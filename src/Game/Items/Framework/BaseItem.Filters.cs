@@ -18,11 +18,17 @@ public partial class BaseItem
     /// <summary>True where something of this item keeps a finger from all that it holds, such as a pane of glass.</summary>
     protected virtual bool CoversChildren(Vector2 point) => false;
 
-    /// <summary>At that point of the world it lies behind a part of what holds it.</summary>
+    /// <summary>
+    /// At that point of the world it lies behind a part of what holds it. Or a face looks out of it: that is its wearer's, though the
+    /// box around a pair of earmuffs reaches from ear to ear.
+    /// </summary>
     public bool IsCovered(Vector2 point)
     {
-        for (var holder = parentItem; holder != null; holder = holder.parentItem)
+        for (var item = this; item.parentItem is { } holder; item = holder)
+        {
             if (holder.CoversChildren(point)) return true;
+            if (item.attachType == AttachType.PutHead && ItemTouchPoint.SlotOf(holder, ItemComponentTrigger.Type.Face)?.Contains(point) == true) return true;
+        }
         return false;
     }
 
