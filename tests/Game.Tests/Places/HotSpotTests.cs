@@ -36,8 +36,33 @@ public class HotSpotTests
             var taken = seen.Select(ItemTouchPoint.TouchedAt).Zip(seen)
                 .Where(at => at.First is { } other && !other.CanDrag() && !BelongTogether(toy, other) && !Eyes.IsDrawnAt(other, at.Second)).ToList();
             if (2 * taken.Count > seen.Count) stuck.Add($"{toy.itemData.id}: {taken[0].First!.itemData.id} answers");
+            // Of a tree only the pot answered, and of a long dress the bodice. A kite in the air is taken by its string.
+            var drawn = PointsOf(toy).Where(point => Eyes.FindAt(point) == toy).ToList();
+            if (toy is not KiteItem && toy.coll.Enabled && 2 * drawn.Count(point => ItemTouchPoint.TouchedAt(point) == null) > drawn.Count) stuck.Add($"{toy.itemData.id}: most of it is deaf");
         }
         Assert.True(stuck.Count == 0, string.Join('\n', stuck));
+    }
+
+    /// <summary>Headphones and a hood: their boxes lie over the whole face.</summary>
+    [Theory]
+    [InlineData("headitem37")]
+    [InlineData("headitem285")]
+    public void Whoever_wears_a_hat_is_lifted_by_the_face(string hatId)
+    {
+        using var place = new TestPlace();
+        var (wearer, hat) = (place.Add("character7", x: 9), place.Add(hatId, x: 4));
+        place.Give(hat, ItemTouchPoint.SlotOf(wearer, ItemComponentTrigger.Type.Head)!.Node);
+        Assert.Equal(wearer, hat.parentItem);
+        Assert.Equal(wearer, ItemTouchPoint.TouchedAt(ItemTouchPoint.SlotOf(wearer, ItemComponentTrigger.Type.Face)!.Bounds.Center));
+        Assert.Equal(hat, ItemTouchPoint.TouchedAt(ItemTouchPoint.Of(hat)!.Value));
+    }
+
+    /// <summary>All over its pictures.</summary>
+    static IEnumerable<Vector2> PointsOf(BaseItem toy)
+    {
+        var looks = ItemTouchPoint.PartsOf<Renderer>(toy).Where(look => look is SpriteRenderer or SkeletalAnimation).Select(look => look.Bounds);
+        var box = looks.Where(look => look.Size != Vector2.Zero).DefaultIfEmpty(toy.coll!.Bounds).Aggregate((all, one) => all.Join(one));
+        return ItemTouchPoint.PointsIn(box, 2 * Steps);
     }
 
     /// <summary>What answers there in place of a thing, without being seen there itself.</summary>
