@@ -175,4 +175,17 @@ public sealed class PlayTests : IDisposable
         ida.SetHalfSideToBack(toBack: false, isLeft: false, targetItem: null);
         Assert.All([ida.leftHand.transform, ida.leftLeg.transform, ida.backHair.transform], part => Assert.True(part.Depth < horse.Node.Depth));
     }
+
+    [Theory]
+    [InlineData(BaseItem.AttachType.LeftHandTake)]
+    [InlineData(BaseItem.AttachType.RightHandTake)]
+    public void On_a_ride_both_arms_hold_before_the_body(BaseItem.AttachType hand)
+    {
+        var (horse, ida, nut) = (place.Add("barechair", x: 10), place.Add<CharacterItem>("ida", x: 4), place.Add("twohandnut", x: 6));
+        horse.AttachItem(ida, DepthType.Front, BaseItem.AttachType.Sit, updatePosition: true, attachTypeIndex: -1);
+        ida.AttachItem(nut, DepthType.Front, hand, updatePosition: true, attachTypeIndex: -1);
+        horse.depthSystem.SortBaseNode();
+        ida.SetHalfSideToBack(toBack: true, isLeft: hand == BaseItem.AttachType.LeftHandTake, horse);
+        Assert.True(nut.Node.Depth < ida.body!.transform.Depth);
+    }
 }

@@ -24,6 +24,9 @@ public partial class CharacterItem
 
     public void UpdateRideState()
     {
+        // What both arms hold stays before the body, though it hangs on one of them: a baby would vanish, and no finger could take it back.
+        var inArms = IsTwoHandHoldType(leftHand?.takeItem) ? leftHand!.takeItem : null;
+        var heldAt = inArms?.Node.Depth;
         double? behind = rideItem == null || isLeftSideFront && isRightSideFront ? null : UpdateSideDepth(isLeft: !isLeftSideFront);
         PutBehind(leftHand, isLeftSideFront ? null : behind);
         PutBehind(leftLeg, isLeftSideFront ? null : behind);
@@ -31,6 +34,7 @@ public partial class CharacterItem
         PutBehind(rightLeg, isRightSideFront ? null : behind);
         if (behind is { } depth) backHair?.transform.SetZ(depth + HairGap);
         else backHair?.ResetDepth();
+        if (heldAt is { } before) inArms!.SetPositionZ(before);
     }
 
     static void PutBehind(CharacterComponent? limb, double? depth)
