@@ -8,7 +8,9 @@ public sealed class AlarmTests : MakerTests
 
     Node Part(string id, string path) => Item(id).model!.Find(path)!;
 
-    bool IsLoud(string id) => Item(id).audioPlayer?.source is { IsPlaying: true, Loop: true };
+    bool IsLoud(string id) => IsLoud(Item(id));
+
+    static bool IsLoud(BaseItem item) => item.audioPlayer?.source is { IsPlaying: true, Loop: true };
 
     static float Angle(Node node) => MathF.IEEERemainder(node.LocalRotation, 360);
 
@@ -33,17 +35,18 @@ public sealed class AlarmTests : MakerTests
     }
 
     [Fact]
-    public void The_chameleon_in_the_hospitals_lift_is_seen_only_while_the_doors_are_open()
+    public void The_chameleon_in_the_hospitals_lift_is_seen_and_heard_only_while_the_doors_are_open()
     {
         using var hospital = new TestPlace(7);
         var (lamp, lift) = (hospital.Scene.GetItemById(Chameleon)!, (ElevatorItem)hospital.Scene.GetItemById("hospitallift")!);
-        Assert.True(lamp.model!.Active);
+        lamp.QuicklyTouch(null);
+        Assert.Equal((true, true), (lamp.model!.Active, IsLoud(lamp)));
         lift.OCDoor(needAudio: false);
-        Assert.False(lamp.model!.Active);
+        Assert.Equal((false, false), (lamp.model!.Active, IsLoud(lamp)));
         hospital.Run(2f);
         lift.OCDoor(needAudio: false);
         hospital.Run(2f);
-        Assert.True(lamp.model!.Active);
+        Assert.Equal((true, true), (lamp.model!.Active, IsLoud(lamp)));
         hospital.Tap(lift.frontMask!.Find("Btns/34")!);
         Assert.False(lamp.model!.Active);
     }

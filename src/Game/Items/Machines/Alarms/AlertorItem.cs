@@ -28,8 +28,12 @@ public class AlertorItem : BaseItem
         Hum(itemData.dragSound, on: state == State.Open);
     }
 
-    /// <summary>For a lift, which hides it while its doors are shut.</summary>
-    public void SetModelEnabled(bool val) => SetModelVisible(val);
+    /// <summary>For a lift, which hides it while its doors are shut. Then it is silent, too, as nobody could switch it off.</summary>
+    public void SetModelEnabled(bool val)
+    {
+        SetModelVisible(val);
+        Hum(itemData.dragSound, on: val && state == State.Open);
+    }
 
     public void SetLampState(bool isRed) => ShowEither(isRed, Child("Red"), Child("Green"));
 
