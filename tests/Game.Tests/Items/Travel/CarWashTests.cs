@@ -51,6 +51,21 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
+    public void A_muddy_car_comes_out_clean()
+    {
+        var (car, other) = (Item("carwashdogcar"), Item("carwashladybird"));
+        var start = other.GetPosition();
+        other.RemoveSelf();
+        place.Drop(car, start.X, start.Y + 0.2f);
+        var mud = car.childItems.OfType<RubbishItem>().ToList();
+        Assert.NotEmpty(mud);
+        Tap("Wipe");
+        Assert.All(mud, static stain => Assert.Equal(RubbishItem.State.Full, stain.state));
+        place.Run(seconds: 25);
+        Assert.All(mud, static stain => Assert.Equal(RubbishItem.State.Null, stain.state));
+    }
+
+    [Fact]
     public void A_car_parks_beside_another_waits_behind_it_and_moves_up_when_that_is_taken_away()
     {
         var (first, second) = (Item("carwashdogcar"), Item("carwashladybird"));
