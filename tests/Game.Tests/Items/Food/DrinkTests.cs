@@ -6,6 +6,7 @@ public class DrinkTests : Meal
 
     [Theory]
     [InlineData("fruitshopberryfizz", 30), InlineData("fruitshopapplebox", 0)]
+    [InlineData("bottlewater", 30), InlineData("gymbottle", 30)]
     public void A_drink_lasts_seven_seconds_at_a_mouth_and_is_full_after_loading(string id, float tilt)
     {
         var (drink, person) = (place.Add<BeverageItem>(id, x: 3), place.Add<CharacterItem>("character7", x: 10));
