@@ -99,6 +99,8 @@ public sealed class ScrollView : Component, IPointerTarget
         switch (pointer.Kind)
         {
             case PointerKind.DragBegin:
+                // Of its last drag nobody may have told the end: a button that hands drags on can go under the finger.
+                if (mover?.Finger == pointer.Finger) mover = null;
                 dragging[pointer.Finger] = pointer.PressPosition;
                 break;
             case PointerKind.Drag when dragging.TryGetValue(pointer.Finger, out var start):

@@ -68,6 +68,24 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void The_next_drag_begins_where_it_is_also_after_a_button_that_handed_one_on_has_gone()
+    {
+        using var hand = new Hand();
+        var view = AddList(hand);
+        var button = PointerEvents.Of(hand.Add("button", 0, 0, 100, 100, view.Content!.Node).Node);
+        foreach (var kind in (PointerKind[])[PointerKind.DragBegin, PointerKind.Drag, PointerKind.DragEnd]) button.Add(kind, view.Send);
+        hand.Press(0, 0);
+        hand.Move(-100, 0);
+        button.Node.Destroy();
+        hand.Release(-100, 0);
+        hand.Run(60);
+        var before = view.Content!.AnchoredPosition.X;
+        hand.Press(150, 150);
+        hand.Move(110, 150);
+        Assert.Equal(before - 40, view.Content!.AnchoredPosition.X, 2 * HalfPixel);
+    }
+
+    [Fact]
     public void A_finger_moves_it_on_after_another_one_has_brushed_over_it()
     {
         using var hand = new Hand();
