@@ -150,10 +150,12 @@ sealed class TouchInput
 
         public Touch Next()
         {
+            // The view may have become smaller under a finger that rests. What that holds would be let go out of sight.
+            var at = Vector2.Min(Position, Host.Current.Drawing.Size);
             var phase = IsLifted ? cancelled ? TouchPhase.Cancelled : TouchPhase.Ended
-                : shown != Position ? TouchPhase.Moved
+                : shown != at ? TouchPhase.Moved
                 : TouchPhase.Stationary;
-            shown = Position;
+            shown = at;
             IsDone = IsLifted;
             return new(Number, phase, shown, PressedAt, changedAt, hasTravelled);
         }

@@ -69,6 +69,21 @@ public class TouchTests : IDisposable
         Assert.Equal(["0 Began 100", "0 Moved 112", "0 Ended 90", "0 Began 100", "0 Ended 101"], seen);
     }
 
+    /// <summary>As when F11 is pressed or a tablet is turned, and nothing tells where the finger is now.</summary>
+    [Fact]
+    public void A_finger_that_rests_stays_within_a_window_that_becomes_smaller()
+    {
+        Input.Press(FingerKey.Mouse, new(1279, 700), 1);
+        Frame();
+        stage.ResizeWindow(960, 540);
+        Frame();
+        Frame();
+        Assert.Equal((TouchPhase.Stationary, new Vector2(960, 540)), (Touches.All[0].Phase, Touches.All[0].Position));
+        Input.Cancel(FingerKey.Mouse, 2);
+        Frame();
+        Assert.Equal((TouchPhase.Cancelled, new Vector2(960, 540)), (Touches.All[0].Phase, Touches.All[0].Position));
+    }
+
     [Fact]
     public void The_lowest_free_number_is_given_to_the_next_finger()
     {

@@ -92,6 +92,23 @@ public sealed class VaultTests : IDisposable
         Assert.All(people, person => Assert.True(Sight.ReachOf(person) > 0.3f, person.itemData.id));
     }
 
+    /// <summary>As when F11 is pressed, or a tablet is turned. Behind the vault is a table that would take them.</summary>
+    [Fact]
+    public void Whoever_is_held_while_the_window_gets_narrower_is_let_go_on_this_side_of_it()
+    {
+        place.Enter(24);
+        place.ResizeWindow(1920, 1080);
+        place.Run(2);
+        View.SetPositionX(View.maxX);
+        var person = place.Add("character7", x: 36, y: 0.5f);
+        place.Hold(person, 37.3f, 2.1f);
+        place.ResizeWindow(1280, 720);
+        place.Run(seconds: 0.7f);
+        place.Release();
+        place.Run(seconds: 1.5f);
+        Assert.InRange(person.GetPosition().X, View.GetBorderLeft(), View.GetBorderRight());
+    }
+
     [Fact]
     public void A_vault_that_is_saved_while_its_gate_rises_comes_back_open()
     {
