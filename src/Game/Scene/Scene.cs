@@ -70,7 +70,7 @@ public sealed partial class Scene : Singleton<Scene>
     public void EndArrivals()
     {
         if (!isGameStart) return;
-        foreach (var vehicle in items.OfType<TransferItem>().ToArray()) vehicle.LetRidersOff();
+        foreach (var vehicle in items.OfType<TransferItem>().ToArray()) Try(vehicle, static (_, vehicle) => vehicle.LetRidersOff(), vehicle);
     }
 
     /// <summary>From here on nothing is saved any more.</summary>

@@ -31,6 +31,22 @@ public sealed class FailingItemTests : OpenGame
         public override bool CanUpdateZ() => throw new InvalidOperationException("bad order");
     }
 
+    sealed class BadArrival : TransferItem
+    {
+        public override void LetRidersOff() => throw new InvalidOperationException("bad arrival");
+    }
+
+    [Fact]
+    public void A_vehicle_that_fails_while_the_player_leaves_keeps_nobody_in()
+    {
+        Assert.True(Enter<BadArrival>());
+        Scene.Instance.RemoveItem(Scene.Instance.GetItemById("block"), removeRelationship: true);
+        ChangeTo(SceneType.MAP_VIEW);
+        Assert.Equal((true, null), (Shows("MapView"), Message));
+        Assert.True(Enter<BaseItem>());
+        Assert.Null(Scene.Instance.GetItemById("block"));
+    }
+
     [Fact]
     public void A_failure_while_things_are_put_in_order_concerns_nobody_else()
     {
