@@ -82,7 +82,7 @@ sealed class QuickGame : IGame
 
     public void Kill() { }
 
-    public void Quit() => Client.Instance.SaveSceneArchive(isForced: true);
+    public void Quit() => Client.Instance.SaveSceneArchive(isLast: true);
 
     void Hear(string sound)
     {

@@ -37,8 +37,7 @@ public partial class Client : Runner
 
     public override void OnAppPause(bool pause)
     {
-        // Whatever happened a moment ago, what is there when the game ends is what has to be kept.
-        if (pause) SaveSceneArchive(isForced: Host.Current.HasQuit);
+        if (pause) SaveSceneArchive(isLast: Host.Current.HasQuit);
     }
 
     public override void OnAppFocus(bool focus)
@@ -46,11 +45,13 @@ public partial class Client : Runner
         if (!focus) SaveSceneArchive();
     }
 
-    public void SaveSceneArchive(bool isForced = false)
+    /// <param name="isLast">The game ends: whatever was saved a moment ago, what is there now is what has to be kept.</param>
+    public void SaveSceneArchive(bool isLast = false)
     {
-        if (sceneClr == null || !isForced && Clock.RealTime - lastSaveTime < ShortestSaveInterval) return;
+        if (sceneClr == null || !isLast && Clock.RealTime - lastSaveTime < ShortestSaveInterval) return;
         lastSaveTime = Clock.RealTime;
         sceneClr.ReleaseAllTouch();
+        if (isLast) sceneClr.EndArrivals();
         sceneClr.SaveSceneArchive();
     }
 

@@ -32,6 +32,8 @@ public sealed partial class SceneController : BaseController
 
     public void ReleaseAllTouch() => scene.ReleaseAllTouch();
 
+    public void EndArrivals() => scene.EndArrivals();
+
     public void SaveSceneArchive() => scene.SaveMapArchive();
 
     /// <summary>All of the world is as on the first day, but for the houses that the player has furnished.</summary>

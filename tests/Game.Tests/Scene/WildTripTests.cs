@@ -78,7 +78,7 @@ public sealed class WildTripTests : OpenGame
 
     void EndTheGame()
     {
-        Client.Instance.SaveSceneArchive(isForced: true);
+        Client.Instance.SaveSceneArchive(isLast: true);
         Assert.Empty(town.FindLost());
         AssertNothingIsLogged();
         StartAgain();

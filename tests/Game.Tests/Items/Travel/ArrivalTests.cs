@@ -26,4 +26,27 @@ public class ArrivalTests : OpenGame
         Tap("BtnBack");
         Assert.True(Shows("MapView"));
     }
+
+    [Fact]
+    public void Whoever_has_just_been_sent_on_has_arrived_when_the_game_ends()
+    {
+        const int below = 13, above = 22;
+        ChangeTo(SceneType.SCENE, below);
+        var rider = Scene.Instance.GetAllItem().First(static item => item.IsCharacter() && !item.InStorageBox());
+        var onto = Scene.Instance.GetItemById("supermarketescalatorup")!.GetPosition().XY + new Vector2(0, 0.5f);
+        rider.ReleaseFromParent();
+        rider.SetPosition(onto.X, onto.Y);
+        rider.DropDown(onto);
+        Stage.Run(seconds: 2 * Change);
+        Assert.Equal(Scene.Instance.GetItemById("clothesshopescalatorup"), Find().parentItem);
+        Client.Instance.SaveSceneArchive(isLast: true);
+        StartAgain();
+
+        ChangeTo(SceneType.SCENE, below);
+        Assert.True(Find().InStorageBox());
+        ChangeTo(SceneType.SCENE, above);
+        Assert.Equal((null, false), (Find().parentItem, Find().InStorageBox()));
+
+        BaseItem Find() => Scene.Instance.GetItemById(rider.itemData.id)!;
+    }
 }

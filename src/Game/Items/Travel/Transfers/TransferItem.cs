@@ -49,7 +49,7 @@ public abstract class TransferItem : BaseItem
     /// <summary>Called by the scene if it has, before any <c>ResetState</c>. True if it is still coming in, and frees the touches itself.</summary>
     public virtual bool Arrive(SceneModel trip) => false;
 
-    /// <summary>Called when the player leaves the place, before it is saved.</summary>
+    /// <summary>Called when the player leaves the place or ends the game, before it is saved.</summary>
     public virtual void LetRidersOff() { }
 
     protected bool CanLeaveFor(int sceneId) => containerLayer != 0 && SceneModel.Instance.IsDrawn(sceneId);
