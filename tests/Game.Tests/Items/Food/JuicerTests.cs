@@ -100,12 +100,14 @@ public class JuicerTests : Meal
     }
 
     [Fact]
-    public void A_jug_without_a_base_leaves_the_fruit_whole()
+    public void A_jug_without_a_base_leaves_the_fruit_whole_until_it_gets_one()
     {
         var jug = place.Add<JuicerCItem>(Blender, x: 6);
         var kiwi = Feed(jug);
         place.Run(seconds: 4);
         Assert.Equal((jug, true, null), (kiwi.parentItem, kiwi.coll!.Enabled, Hums(jug)));
+        PutOn(jug, place.Add(Blender + "base", x: 9), up: 1.2f);
+        Assert.Equal((Stage.Shake, Motor), (jug.animStage, Hums(jug)));
     }
 
     [Fact]

@@ -100,8 +100,13 @@ public abstract class FruitPressItem : BaseItem
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, -1)) return false;
-        if (item is FoodItem food && food.IsScriptType(ItemScriptTypeConst.FOOD)) MakeJuice(food);
+        MakeJuiceOf(item!);
         return true;
+    }
+
+    protected void MakeJuiceOf(BaseItem item)
+    {
+        if (item is FoodItem food && food.IsScriptType(ItemScriptTypeConst.FOOD)) MakeJuice(food);
     }
 
     public override void ReleaseAttachItem(BaseItem item)

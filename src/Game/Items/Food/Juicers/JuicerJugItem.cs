@@ -25,6 +25,15 @@ public abstract class JuicerJugItem : FruitPressItem, IWaterSource
         base.LateTick();
     }
 
+    /// <summary>It may have been filled before it was put onto its base.</summary>
+    public override void OnAttachItemComplete(bool updatePosition)
+    {
+        base.OnAttachItemComplete(updatePosition);
+        // Not in a hand, in a parcel or on its way into a bin.
+        if (isDestroy || attachType is not (AttachType.Place or AttachType.PlacePoint)) return;
+        foreach (var child in childItems) MakeJuiceOf(child);
+    }
+
     public override void OnReleaseAttachItem(BaseItem oldParent)
     {
         base.OnReleaseAttachItem(oldParent);
