@@ -44,6 +44,21 @@ public sealed class DiscTests : IDisposable
     }
 
     [Fact]
+    public void All_discs_are_seen_the_newest_on_the_tongue()
+    {
+        var press = AddPress();
+        place.Drop(place.Add("musichousecardwhale", x: 4), 7.5f, 2.7f);
+        for (var i = 0; i < 4; i++)
+        {
+            Tap(press, "BtnConfirm");
+            place.Run(seconds: 4);
+        }
+        var discs = place.Scene.GetItemsByScriptType(ItemScriptTypeConst.CD_A);
+        Assert.Equal([null, null, null, "musichousetongue"], discs.Select(static disc => disc.parentItem?.itemData.id));
+        Assert.All(discs, static disc => Assert.InRange(Sight.ReachOf(disc), 0.3f, 1));
+    }
+
+    [Fact]
     public void Without_a_picture_the_press_only_shakes_and_after_the_last_disc_it_refuses()
     {
         var press = AddPress();

@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// Presses discs. Somebody puts a picture in and taps "BtnConfirm"; the press shakes, and on its tray lies a disc with that picture.
-/// "BtnChange" chooses the colour of the next one's filter. Without a picture it only shakes.
+/// What lay there drops to the floor. "BtnChange" chooses the colour of the next one's filter. Without a picture it only shakes.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CD_MACHINE), Saves(AttributeName.STATE, AlwaysState = true), Silent(Hook.DragSound)]
 [Needs("Model/Front/BtnConfirm", "Model/Front/BtnChange", "Model/Front/Filter", "Model/CreatePoint")]
@@ -82,6 +82,12 @@ public class CDMachineItem : BaseItem
         {
             disc.SetIconIndex(picture.itemData.state);
             disc.SetFilterIndex(filterIndex);
+        }
+        // Of several discs on the tray's one point a player would see the last.
+        foreach (var old in tray.childItems.LastFirst)
+        {
+            old.ReleaseFromParent();
+            old.DropDown(old.GetPosition().XY, needCheckPlatform: false, isChosen: false);
         }
         tray.AttachItem(product, DepthType.Back, AttachType.PlacePoint, updatePosition: true, attachTypeIndex: -1);
         depthSystem.SortBaseNode();
