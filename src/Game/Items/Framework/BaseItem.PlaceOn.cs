@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 // What happens on the platform that was found: a thing stands on it, hangs from it, floats or sinks.
 public partial class BaseItem
 {
+    /// <summary>Where it will lie on the surface that is just taking it, as it is attached before it falls.</summary>
+    Vector2? landing;
+
     bool PlaceOnPlatform(Vector2 checkPoint, BaseItem platform, Node area, bool isPassed, bool needCheckPlatform)
     {
         if (IsScriptType(ItemScriptTypeConst.BABY) && CheckBabyPlace(platform)) return true;
@@ -31,7 +34,15 @@ public partial class BaseItem
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);
-        if (!TakePlace(platform, AttachType.Place)) return false;
+        landing = point;
+        try
+        {
+            if (!TakePlace(platform, AttachType.Place)) return false;
+        }
+        finally
+        {
+            landing = null;
+        }
         if (dives) DivingIntoWater(point, platform.LetsRebound);
         else FreeFallLocalPoint(GetPosition().XY, point, platform.LetsRebound, needCalEndPoint: true);
         return true;

@@ -88,7 +88,7 @@ public partial class BaseItem
     internal Vector2 WayToRest => RestingPosition - Node.Position.XY;
 
     /// <summary>Where it is, or will be: what is saved in mid-air has landed when the player comes back.</summary>
-    private protected Vector2 RestingPosition => moveAnimType switch
+    internal Vector2 RestingPosition => landing ?? moveAnimType switch
     {
         MoveAnimType.MoveToLocalPoint or MoveAnimType.FreeFallLocalPoint or MoveAnimType.Bounce =>
             Node.Parent?.PointToWorld(moveEndPoint) ?? moveEndPoint,

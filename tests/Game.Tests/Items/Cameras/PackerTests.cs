@@ -74,6 +74,15 @@ public sealed class PackerTests : MakerTests
     }
 
     [Fact]
+    public void The_desk_wraps_what_is_let_go_beside_its_mat_but_falls_onto_it()
+    {
+        var (desk, duck) = (place.Add(Desk, x: 6), place.Add("duck", x: 12));
+        place.Drop(duck, 4.3f, 2.6f);
+        place.Run(1f);
+        Assert.Same(desk, BoxAround(duck)?.parentItem);
+    }
+
+    [Fact]
     public void The_hippo_packs_all_that_it_carries_together()
     {
         var hippo = place.Add<PackingMachineItem>(Hippo, x: 6);

@@ -25,6 +25,15 @@ public class GrillTests : Meal
     }
 
     [Fact]
+    public void A_grill_smokes_where_a_food_has_fallen_aside()
+    {
+        var grill = place.Add<GrillItem>("beachgrill", x: 5);
+        place.Add("character24", x: 5.7f, y: 0.5f);
+        Lay("mushroom", 5.6f, 2.3f);
+        Assert.Equal([false, true, false], Zones(grill));
+    }
+
+    [Fact]
     public void A_grill_leaves_raw_what_lies_outside_its_borders()
     {
         var grill = place.Add<GrillItem>("beachgrill", x: 5);

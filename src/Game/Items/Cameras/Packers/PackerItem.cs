@@ -23,5 +23,8 @@ public class PackerItem : WrappingItem
 
     public override BaseItem? CreatePackingBox(WaitPackItem waitPackItem) => CreatePackingBox(waitPackItem, Chance.Pick(itemData.createIds!));
 
-    bool IsInReach(BaseItem item) => packPoint == null || MathF.Abs(item.GetPosition().X - packPoint.Position.X) <= range;
+    /// <summary>It was let go there, or comes to lie there.</summary>
+    bool IsInReach(BaseItem item) => IsInReach(item.GetPosition().X) || IsInReach(item.RestingPosition.X);
+
+    bool IsInReach(float x) => packPoint == null || MathF.Abs(x - packPoint.Position.X) <= range;
 }

@@ -91,7 +91,7 @@ public abstract class ZonedGrillItem : BaseItem
         if (smoke.Count == 0) return;
         Array.Clear(smokeEnableds);
         foreach (var item in burnItems)
-            if (item.CountsOnCooker) smokeEnableds[ZoneAt(item.GetLocalPosition().X)] = true;
+            if (item.CountsOnCooker) smokeEnableds[ZoneAt(item.SeenFromParent(item.RestingPosition).X)] = true;
     }
 
     /// <summary>The last zone reaches on to the right.</summary>
@@ -103,7 +103,7 @@ public abstract class ZonedGrillItem : BaseItem
     }
 
     /// <summary>In a mirrored grill the borders have changed sides.</summary>
-    bool IsBetweenBorders(BaseItem item) => (item.GetPosition().X - leftBorder.Position.X) * (item.GetPosition().X - rightBorder.Position.X) < 0;
+    bool IsBetweenBorders(BaseItem item) => (item.RestingPosition.X - leftBorder.Position.X) * (item.RestingPosition.X - rightBorder.Position.X) < 0;
 
     void SetSmokeDepth() =>
         efcsTrans.SetLocalZ(IsSmokeInFront ? -ZAxisConst.ITEM_INSIDE_EFC - depthSystem.GetFrontThickness() : -ZAxisConst.ITEM_INSIDE_GAP);

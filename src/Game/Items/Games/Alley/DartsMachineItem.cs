@@ -29,7 +29,7 @@ public class DartsMachineItem : BaseItem
     void UpdateScore()
     {
         var score = 0;
-        foreach (var dart in childItems) score += ScoreAt(Vector2.Distance(centrePoint.Position.XY, dart.GetPosition().XY));
+        foreach (var dart in childItems) score += ScoreAt(Vector2.Distance(centrePoint.Position.XY, dart.RestingPosition));
         digits.Show(score, hideZeros: true);
     }
 }
