@@ -78,6 +78,10 @@ public static class ItemTouchPoint
     }
 
     /// <summary>So many points across a box and as many up, with the same distance to each other.</summary>
-    public static IEnumerable<Vector2> PointsIn(Rect box, int steps) =>
-        Enumerable.Range(0, steps * steps).Select(i => box.Min + box.Size * new Vector2(i % steps + 0.5f, i / steps + 0.5f) / steps);
+    public static List<Vector2> PointsIn(Rect box, int steps)
+    {
+        var points = new List<Vector2>(steps * steps);
+        for (var i = 0; i < steps * steps; i++) points.Add(box.Min + box.Size * new Vector2(i % steps + 0.5f, i / steps + 0.5f) / steps);
+        return points;
+    }
 }

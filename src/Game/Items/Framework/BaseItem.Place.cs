@@ -15,6 +15,9 @@ public partial class BaseItem
     /// <summary>Where that finger came down. The next tap there is for the maker again, and not for what has just come out of it.</summary>
     internal Vector2? tappedOutAt;
 
+    /// <summary>The areas on which this fall has found no room. It passes them more than once on its way to the ground.</summary>
+    readonly List<Node> fullAreas = [];
+
     /// <summary>Lets it fall from a point onto whatever is below. It always finds a place.</summary>
     /// <param name="position">Where it is let go, in the world.</param>
     /// <param name="needCheckPlatform">Without it only ground counts, no furniture.</param>
@@ -33,6 +36,7 @@ public partial class BaseItem
         var isProduct = archiveData.createParentIndex != "" && Scene.Instance.GetItem(archiveData.createParentIndex) is not ItemResetItem;
         isLaidAside = !isChosen || isProduct && (needUpdateState || tappedOutAt != null);
         givenTo = null;
+        fullAreas.Clear();
         if (checkAmount <= MostDropChecks)
         {
             platforms ??= FindPlatforms(position, needCheckPlatform);

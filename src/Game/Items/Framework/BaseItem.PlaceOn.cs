@@ -30,7 +30,12 @@ public partial class BaseItem
         if (!found.result) return false;
         if (!isPassed && FindPlacePoint(checkPoint, found.position, platform, needUpdateState: true, needCheckPlatform)) return true;
         var point = found.position;
-        if (!FindSpot(ref point, platform, FindBelow)) return false;
+        if (fullAreas.Contains(area)) return false;
+        if (!FindSpot(ref point, platform, FindBelow))
+        {
+            fullAreas.Add(area);
+            return false;
+        }
         var dives = platform.IsScriptType(ItemScriptTypeConst.WATER_VAT);
         if (!dives && platform.IsWaterPlace()) point.Y -= platform.GetPlaceWaterDepth();
         SetArchiveDataPosition(point.X, point.Y);

@@ -56,15 +56,31 @@ sealed class Sightlines
 
     /// <summary>Of whom too little would be free behind such boxes.</summary>
     /// <param name="fewestOf">So many points have to stay free, of those that were; 0 for what may vanish.</param>
-    public IEnumerable<BaseItem> CoveredBy(List<Rect> boxes, double depth, Func<BaseItem, int> fewestOf) =>
-        from thing in things
-        let other = thing.Owner
-        where other.coll != null && other.Node.Depth >= depth && boxes.Exists(AtRest(other, other.coll.Bounds).Overlaps)
-        let fewest = fewestOf(other)
-        where fewest > 0
-        let points = FreePointsOf(other)
-        where points.Count(point => !boxes.Exists(box => box.Contains(point))) < Math.Min(points.Count, fewest)
-        select other;
+    public IEnumerable<BaseItem> CoveredBy(List<Rect> boxes, double depth, Func<BaseItem, int> fewestOf)
+    {
+        foreach (var thing in things)
+        {
+            var other = thing.Owner;
+            if (other.Node.Depth < depth || thing.Whole is not { } whole || !AnyOverlaps(boxes, whole)) continue;
+            if (fewestOf(other) is > 0 and var fewest && !ShowsBehind(boxes, FreePointsOf(other, whole), fewest)) yield return other;
+        }
+    }
+
+    static bool AnyOverlaps(List<Rect> boxes, Rect area)
+    {
+        foreach (var box in boxes)
+            if (box.Overlaps(area)) return true;
+        return false;
+    }
+
+    /// <summary>Whether so many of these points, or all of them, would still be free.</summary>
+    static bool ShowsBehind(List<Rect> boxes, List<Vector2> points, int fewest)
+    {
+        var free = points.Count;
+        foreach (var point in points)
+            if (AnyOverlaps(boxes, new(point, point))) free--;
+        return free >= Math.Min(points.Count, fewest);
+    }
 
     /// <summary>Whether that box would cover a machine's buttons, or most of something small that stays where it is.</summary>
     public bool HasButtons(Rect box, double depth)
@@ -77,13 +93,10 @@ sealed class Sightlines
 
     static bool IsFixed(BaseItem item) => item.CanTouch() && !item.CanDrag();
 
-    List<Vector2> FreePointsOf(BaseItem item)
+    List<Vector2> FreePointsOf(BaseItem item, Rect box)
     {
         if (!free.TryGetValue(item, out var points))
-        {
-            var box = AtRest(item, item.coll!.Bounds);
             free[item] = points = FreePoints(item, item.attachType == BaseItem.AttachType.Sit ? OfSitter(box) : box, item.Node.Depth, item.parentItem);
-        }
         return points;
     }
 
@@ -97,9 +110,14 @@ sealed class Sightlines
     /// <param name="carrier">What it stands on has its own room for it, and so has what carries that.</param>
     public List<Vector2> FreePoints(BaseItem item, Rect box, double depth, BaseItem? carrier)
     {
-        var before = things.FindAll(thing => thing.Owner.Node.Depth < depth && thing.Box.Overlaps(box)
-            && !thing.Owner.IsPartOf(item) && carrier?.IsPartOf(thing.Owner) != true);
-        return [.. ItemTouchPoint.PointsIn(box, Steps).Where(point => !before.Exists(thing => thing.Covers(point)))];
+        var points = ItemTouchPoint.PointsIn(box, Steps);
+        foreach (var thing in things)
+        {
+            if (thing.Owner.Node.Depth >= depth || !thing.Box.Overlaps(box) || thing.Owner.IsPartOf(item) || carrier?.IsPartOf(thing.Owner) == true) continue;
+            for (var i = points.Count - 1; i >= 0; i--)
+                if (thing.Covers(points[i])) points.RemoveAt(i);
+        }
+        return points;
     }
 
     /// <summary>It gets every finger that is meant for what lies behind it, and can't be taken, pushed, wiped or opened away, nor can its table.</summary>
@@ -121,8 +139,13 @@ sealed class Sightlines
 
     static Rect AtRest(BaseItem item, Rect box) => new(box.Min + item.WayToRest, box.Max + item.WayToRest);
 
-    readonly record struct Thing(BaseItem Owner, Collider Shape, Rect Box)
+    /// <param name="Shape">One of the item's colliders.</param>
+    /// <param name="Box">What that covers at rest.</param>
+    sealed record Thing(BaseItem Owner, Collider Shape, Rect Box)
     {
+        /// <summary>The item's own box at rest, of which enough has to stay free.</summary>
+        public Rect? Whole { get; } = Owner.coll == null ? null : AtRest(Owner, Owner.coll.Bounds);
+
         public bool Covers(Vector2 point) => Box.Contains(point) && (Owner.IsCharacter() || Shape.Contains(point - Owner.WayToRest));
     }
 }

@@ -42,11 +42,16 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     readonly bool isOnGround = platform?.IsGround() != false;
 
+    readonly List<BaseItem> load = item.GetAllChilds();
+
     /// <summary>A thing that falls where nobody has chosen to covers nothing there, not even others of its sort: six notes on one spot would look like one.</summary>
     readonly bool isLaidAside = item.isLaidAside && !item.IsCharacter();
 
+    /// <summary>What has just made it, if anything has.</summary>
+    readonly BaseItem? maker = item.isLaidAside ? Scene.Instance.GetItem(item.archiveData.createParentIndex) : null;
+
     /// <summary>Where a finger comes for the next one: where it was, or else the middle of the maker.</summary>
-    readonly Vector2? nextTap = item.tappedOutAt ?? (item.isLaidAside ? Scene.Instance.GetItem(item.archiveData.createParentIndex)?.coll?.Bounds.Center : null);
+    Vector2? NextTap => item.tappedOutAt ?? maker?.coll?.Bounds.Center;
 
     int fewest = Sightlines.FewestFree;
 
@@ -128,7 +133,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         {
             var isChosen = way == default;
             if (MathF.Abs(way.X) > farthest || (isChosen ? spot : FindSpot(spot + way * step, slope: MathF.Abs(way.X * step.X))) is not { } free || FindAt(free, isChosen) is not { } found) continue;
-            if (nextTap is { } finger && BoxAt(found).Overlaps(Rect.Around(finger, new(TapWidth)))) continue;
+            if (NextTap is { } finger && BoxAt(found).Overlaps(Rect.Around(finger, new(TapWidth)))) continue;
             if ((item.IsCharacter() ? isChosen : !isLaidAside) || !around.HasButtons(BoxAt(found), DepthAt(found)))
             {
                 spot = found;
@@ -164,8 +169,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
             // Behind a table a face is enough.
             if (free >= fewest && LooksOver(spot) && !covers.Exists(static other => other.IsCharacter())) return spot;
             // What stands elsewhere stays before it.
-            var standing = covers.Select(FindStanding).OfType<BaseItem>().ToList();
-            var before = standing.Count == 0 ? spot : spot with { Y = spot.Y + standing.Max(static other => other.archiveData.y) - HeightAt(spot) - JustBefore };
+            var before = FarthestBack(covers) is { } height ? spot with { Y = spot.Y + height - HeightAt(spot) - JustBefore } : spot;
             if (before.Y >= spot.Y || FindSpot(before) is not { } found || found.Y >= spot.Y) return free >= fewest ? spot : null;
             spot = found;
         }
@@ -178,9 +182,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         var farthest = spot.Y + MostBehind;
         while (HiddenAt(spot).ToList() is { Count: > 0 } hidden)
         {
-            var standing = hidden.Select(FindStanding).OfType<BaseItem>().ToList();
-            if (standing.Count == 0) return null;
-            var behind = spot with { Y = spot.Y + standing.Max(static other => other.archiveData.y) - HeightAt(spot) + JustBehind };
+            if (FarthestBack(hidden) is not { } height) return null;
+            var behind = spot with { Y = spot.Y + height - HeightAt(spot) + JustBehind };
             if (behind.Y <= spot.Y || behind.Y > farthest || FindSpot(behind) is not { } found || found.Y != behind.Y) return null;
             spot = found;
         }
@@ -225,9 +228,13 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         spot - new Vector2(0, draught), lies: (platform == null ? item.itemData.normalAngle : item.CalculatePlaceAngle(platform)) != 0);
 
     /// <summary>With all that it wears or carries.</summary>
-    List<Rect> BoxesAt(Vector2 spot) =>
-        [isLaidAside ? WithShoes(BoxAt(spot)) : Sightlines.BoxOf(item, BoxAt(spot)),
-            .. item.GetAllChilds().Select(static child => child.coll?.Bounds).OfType<Rect>().Select(box => Moved(box, spot))];
+    List<Rect> BoxesAt(Vector2 spot)
+    {
+        List<Rect> boxes = [isLaidAside ? WithShoes(BoxAt(spot)) : Sightlines.BoxOf(item, BoxAt(spot))];
+        foreach (var child in load)
+            if (child.coll != null) boxes.Add(Moved(child.coll.Bounds, spot));
+        return boxes;
+    }
 
     /// <summary>Something flat before somebody hides their shoes, though it doesn't reach up to the lowest points that are looked at.</summary>
     static Rect WithShoes(Rect box) => box with { Max = box.Max + new Vector2(0, Shoe) };
@@ -244,6 +251,15 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>As its record will have it: in water that is a height of the world.</summary>
     float HeightAt(Vector2 spot) =>
         platform == null ? item.SeenFromParent(spot).Y : item.IsWaterItem(platform.itemData) ? spot.Y : platform.GetPlatformPoint(item).PointToLocal(spot).Y;
+
+    /// <summary>The greatest height at which any of them stands on the platform itself. Null if they all stand elsewhere.</summary>
+    float? FarthestBack(List<BaseItem> others)
+    {
+        float? farthest = null;
+        foreach (var other in others)
+            if (FindStanding(other) is { archiveData.y: var height }) farthest = float.Max(height, farthest ?? height);
+        return farthest;
+    }
 
     /// <summary>Who stands on the platform itself and carries them, or null.</summary>
     BaseItem? FindStanding(BaseItem? other)
