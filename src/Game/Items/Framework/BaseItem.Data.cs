@@ -50,6 +50,9 @@ public partial class BaseItem
         OnProductsChange();
     }
 
+    /// <summary>True if it hasn't made what it counts as its products. That lies where somebody has put it, and may cover others.</summary>
+    private protected virtual bool OnlyCountsProducts => false;
+
     /// <summary>Called when a product has begun or ceased to count: for a look that depends on how many are out.</summary>
     protected virtual void OnProductsChange() { }
 }

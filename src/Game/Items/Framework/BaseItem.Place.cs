@@ -32,8 +32,7 @@ public partial class BaseItem
         var half = GetWidth() / 2;
         var end = new Vector2(float.Max(half, float.Min(GetPosition().X, Scene.Instance.GetMapBorder() - half)), 0);
         tappedOutAt = givenTo is { hasTravelled: false } finger ? finger.touchDownPos : null;
-        // What restocks itself has only counted it, and holds it as closely as it was drawn.
-        var isProduct = archiveData.createParentIndex != "" && Scene.Instance.GetItem(archiveData.createParentIndex) is not ItemResetItem;
+        var isProduct = archiveData.createParentIndex != "" && Scene.Instance.GetItem(archiveData.createParentIndex) is not { OnlyCountsProducts: true };
         isLaidAside = !isChosen || isProduct && (needUpdateState || tappedOutAt != null);
         givenTo = null;
         fullAreas.Clear();

@@ -208,7 +208,9 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         if (item.IsCharacter())
             return !other.IsCharacter() ? 0 : FindStanding(other) == null || other.attachType == BaseItem.AttachType.Sit ? Sightlines.MoreThanHalf : fewest;
         if (!other.CanDrag() || platform?.IsPartOf(other) == true) return 0;
-        return isLaidAside && other.IsCharacter() ? fewest + Sightlines.MoreOfPeople : Math.Min(fewest, Sightlines.FewestFree);
+        // On the ground there is mostly room beside its maker, too.
+        if (isLaidAside && other.IsCharacter() || other == maker && isOnGround && fewest == Sightlines.MoreThanHalf) return fewest + Sightlines.MoreOfPeople;
+        return other == maker ? fewest : Math.Min(fewest, Sightlines.FewestFree);
     }
 
     /// <summary>The spot itself, or on the ground the one before the furniture that stands there. Null if there is none.</summary>

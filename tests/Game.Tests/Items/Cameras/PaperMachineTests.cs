@@ -103,6 +103,19 @@ public sealed class PaperMachineTests : IDisposable
     }
 
     [Fact]
+    public void Books_that_were_bound_one_by_one_are_all_seen()
+    {
+        SetUpBinder();
+        foreach (var sheet in (string[])["printpaper2", "printpaper3", "printpaper5"])
+        {
+            Put(sheet, Item("s95platform19"), 2.75f);
+            place.Tap(Item("librarybinder"));
+            place.Run(seconds: 8);
+        }
+        Assert.All(["librarybookdino", "librarybookrocket", "librarybookwhale"], id => Assert.InRange(Sight.ReachOf(Item(id)), 0.3f, 1));
+    }
+
+    [Fact]
     public void A_sheet_that_cannot_be_bound_comes_back_and_the_binder_goes_on_working()
     {
         SetUpBinder();

@@ -10,8 +10,7 @@ public sealed class ClawMachineTests : IDisposable
     {
         place.Add("arcadeclaw", x: 6);
         Claw.AttachItem(place.Add("arcadeclawtray", x: 6), DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
-        place.Drop(place.Add("arcadeplushalien", x: 10), 5.7f, 4);
-        place.Run(seconds: 1.5f);
+        PutIn("arcadeplushalien");
     }
 
     GameMachine2Item Claw => (GameMachine2Item)place.Scene.GetItemById("arcadeclaw")!;
@@ -21,6 +20,25 @@ public sealed class ClawMachineTests : IDisposable
     float PoleX => Claw.model!.Find("Pole")!.LocalPosition.X;
 
     public void Dispose() => place.Dispose();
+
+    BaseItem PutIn(string id)
+    {
+        var prize = place.Add(id, x: 10);
+        place.Drop(prize, 5.7f, 4);
+        place.Run(seconds: 1.5f);
+        return prize;
+    }
+
+    void PlayFor(BaseItem prize)
+    {
+        for (var round = 0; round < 80 && prize.parentItem == Claw; round++)
+        {
+            Assert.False(prize.coll!.Enabled);
+            Assert.InRange(prize.GetLocalPosition().Y, 1.97f, 2.09f);
+            place.Tap(Claw.model!.Find("Btn")!);
+            place.Run(seconds: 8);
+        }
+    }
 
     [Fact]
     public void The_stick_steers_to_the_end_of_the_rail_and_a_grab_at_nothing_comes_back_there()
@@ -41,18 +59,24 @@ public sealed class ClawMachineTests : IDisposable
     [Fact]
     public void A_lost_prize_stays_out_of_reach_and_a_won_one_can_be_taken_from_the_tray_even_after_a_save()
     {
-        for (var round = 0; round < 80 && Prize.parentItem == Claw; round++)
-        {
-            Assert.False(Prize.coll!.Enabled);
-            Assert.InRange(Prize.GetLocalPosition().Y, 1.97f, 2.09f);
-            place.Tap(Claw.model!.Find("Btn")!);
-            place.Run(seconds: 8);
-        }
+        PlayFor(Prize);
         Assert.Equal(AnimStage.Static, Claw.animStage);
 
         place.Enter(TestPlace.BareRoom);
         Assert.Equal("arcadeclawtray", Prize.parentItem?.itemData.id);
         Assert.True(Prize.coll!.Enabled);
+    }
+
+    [Fact]
+    public void Two_prizes_lie_side_by_side_on_the_tray()
+    {
+        PlayFor(Prize);
+        // So the claw is where it was at first.
+        place.Enter(TestPlace.BareRoom);
+        var second = PutIn("arcadeplushstar");
+        PlayFor(second);
+        Assert.Equal("arcadeclawtray", second.parentItem?.itemData.id);
+        Assert.All([Prize, second], prize => Assert.InRange(Sight.ReachOf(prize), 0.3f, 1));
     }
 
     [Fact]

@@ -58,6 +58,16 @@ public sealed class DollTests : IDisposable
     }
 
     [Fact]
+    public void The_heads_that_it_has_shed_lie_side_by_side()
+    {
+        place.Add("toyshoprobotdoll", x: 5);
+        foreach (var id in (string[])["toyshoppiratehead", "toyshopprincesshead", "toyshopdragonhead"]) DropOnTheSpot(id);
+        var heads = place.Scene.GetItemsByScriptType(ItemScriptTypeConst.ASSEMBLE_DOLL_PART);
+        Assert.Equal(3, heads.Count);
+        Assert.All(heads, head => Assert.InRange(Sight.ReachOf(head), 0.3f, 1));
+    }
+
+    [Fact]
     public void Nothing_is_lost_when_a_part_that_should_come_off_cannot_be_made()
     {
         var doll = place.Add<AssembleDollItem>("toyshoprobotdoll", x: 5);

@@ -40,6 +40,25 @@ public sealed class SupplyTests : MakerTests
         Assert.All(spots.Zip(spots.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
     }
 
+    /// <summary>The sack stands on the ground, where there is room. The wafers share a board with others.</summary>
+    [Theory]
+    [InlineData(11, "postofficesack", 6, 0.9f)]
+    [InlineData(4, "wafers", 3, 0.6f)]
+    public void What_is_tapped_out_does_not_cover_the_supply(int mapId, string id, int times, float free)
+    {
+        place.Enter(mapId);
+        var supply = Item(id);
+        CameraManager.Instance.SetPositionX(supply.GetPosition().X);
+        place.Run(1);
+        for (var i = 0; i < times; i++)
+        {
+            place.Tap(supply, seconds: TestStage.ChildsTap);
+            place.Run(1f);
+        }
+        Assert.Equal(times, ProductsOf(id).Count);
+        Assert.InRange(Sight.ReachOf(supply), free, 1);
+    }
+
     [Fact]
     public void What_another_finger_takes_from_a_hand_lies_where_that_lets_it_go()
     {

@@ -166,7 +166,7 @@ public class BookbindingMachineItem : BaseItem
     {
         book.SetPositionY(TARGET_Y);
         book.ReleaseFromParent();
-        book.DropDown(book.GetPosition().XY, needCheckPlatform);
+        book.DropDown(book.GetPosition().XY, needCheckPlatform, isChosen: false);
     }
 
     void ShowLights(int count)

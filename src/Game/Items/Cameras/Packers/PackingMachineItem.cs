@@ -49,7 +49,7 @@ public class PackingMachineItem : BaseItem
         var position = createPoint.Position.XY;
         if (Scene.Instance.CreateItem(curPackingBox.Name, position.X, position.Y) is not { } box) return;
         foreach (var item in items) item.PackInto(box);
-        box.DropDown(position);
+        box.DropDown(position, isChosen: false);
         Sound(AudioConst.EXPLODE);
         box.ShowMagic(SmokeHeight, BlinkHeight);
     }

@@ -136,7 +136,7 @@ public class SushiMachineItem : BaseItem
         }
         var outlet = Child("CreatePoint").Position.XY;
         sushi.SetPosition(outlet.X, outlet.Y);
-        sushi.DropDown(outlet);
+        sushi.DropDown(outlet, isChosen: false);
         sushi.ShowChange(0, 0, EffectGap);
     }
 }

@@ -104,7 +104,7 @@ public class TangyuanMakingMachineItem : MillItem
         {
             var product = itemData.createIds is { Length: > 0 } ids ? Scene.Instance.CreateItem(Chance.Pick(ids), at.X, at.Y) : null;
             if (product == null) LogBadData("its createIds name nothing that can be made");
-            product?.DropDown(at.XY + new Vector2(i * Spacing, 0));
+            product?.DropDown(at.XY + new Vector2(i * Spacing, 0), isChosen: false);
         }
         Bang(at, up: 0.4f, nearer: ZAxisConst.ITEM_GAP);
     }

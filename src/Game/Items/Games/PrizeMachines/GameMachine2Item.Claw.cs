@@ -160,7 +160,7 @@ public partial class GameMachine2Item
         if (clampItem is not { } prize) return;
         ReleaseAttachItem(prize);
         targetPlatform?.SetPlatformColliderEnable(true);
-        prize.DropDown(DropPoint);
+        prize.DropDown(DropPoint, isChosen: false);
         targetPlatform?.SetPlatformColliderEnable(false);
     }
 

@@ -48,7 +48,7 @@ public class AssembleDollPartItem : BaseItem
         var shed = oldId == "" ? null : Scene.Instance.CreateItem(oldId, below.X, below.Y);
         if (oldId != "" && shed == null) return null;
         GoInto(doll);
-        shed?.DropDown(below);
+        shed?.DropDown(below, isChosen: false);
         return doll;
     }
 

@@ -29,6 +29,9 @@ public class ItemResetItem : BaseItem
         else Restock();
     }
 
+    /// <summary>It has noted what was there, as close together as it was drawn.</summary>
+    private protected override bool OnlyCountsProducts => true;
+
     public bool IsNeedResetItemExist(string index) => needResetItems.Exists(record => record.index == index);
 
     public void AddNeedResetItem(BaseItem? item)

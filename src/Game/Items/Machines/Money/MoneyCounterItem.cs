@@ -57,7 +57,7 @@ public class MoneyCounterItem : BaseItem
         {
             if (!note.IsStatic()) continue;
             ReleaseAttachItem(note);
-            note.DropDown(new(note.GetPosition().X, downPoint.Position.Y));
+            note.DropDown(new(note.GetPosition().X, downPoint.Position.Y), isChosen: false);
             Sound(AudioConst.BASKETBALL_HOOP);
             Partner<MoneyCounterItem>(componentBId)?.AddNum(1);
         }
