@@ -45,6 +45,13 @@ public sealed class ScannerTests : FurnitureTests
     }
 
     [Fact]
+    public void The_kiwis_drill_buzzes_once_at_a_tap()
+    {
+        place.Tap(place.Add("toolshopkiwi", x: 9).model!);
+        Assert.Equal(1, place.TimesHeard("sound_brush_buzz"));
+    }
+
+    [Fact]
     public void The_screen_sends_the_bed_in_and_tells_of_whoever_lies_on_it()
     {
         var (screen, bed) = (AddAs<CTItem>("barect", ItemScriptTypeConst.CT, x: 3), AddAs<CTBedItem>("barectbed", ItemScriptTypeConst.CT_BED, x: 10));

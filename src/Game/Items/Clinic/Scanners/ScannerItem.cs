@@ -5,6 +5,7 @@ namespace Brambletown.Game;
 /// beside the model. The row needs <c>lockCamera</c>, or the view goes along.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.SCANNER), Saves(AttributeName.MODEL_X, AttributeName.MODEL_Y), Needs("Model/Pole")]
+[Silent(Hook.PlayQuicklyClickSound)]
 public class ScannerItem : BaseItem
 {
     /// <summary>How far it goes from where it is drawn.</summary>
