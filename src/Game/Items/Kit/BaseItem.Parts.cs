@@ -12,7 +12,7 @@ public partial class BaseItem
         const float nearer = 0.39f;
         if (Scene.Instance.CreateItem(id, mount.Position.X, mount.Position.Y) is not { } loose) return false;
         var foot = GetPosition() with { X = mount.Position.X };
-        loose.DropDown(new(foot.X, foot.Y - nearer));
+        loose.DropDown(new(foot.X, foot.Y - nearer), isChosen: false);
         Bang(foot, puffHeight);
         return true;
     }

@@ -181,4 +181,24 @@ public class BowlingTests
         place.Run(3f);
         Assert.Same(stand, ball.parentItem);
     }
+
+    [Fact]
+    public void All_balls_that_went_through_one_pocket_are_seen_in_the_tray()
+    {
+        using var place = new TestPlace();
+        var stand = place.Add("bowlingbilliardstand", 8, 0.51f);
+        var table = place.Add<SkatingRinkItem>("bowlingbilliards", 8, 0.5f);
+        foreach (var colour in (string[])["plum", "sky", "sun", "eight", "cherry", "white"])
+        {
+            var ball = place.Add($"bowlingbilliard{colour}", 2);
+            ball.SetPosition(8, 2.3f);
+            ball.DropDown(ball.GetPosition().XY);
+            place.Run(0.5f);
+            ball.SetSkatingParms(2, 180);
+            ball.StartSkating(table);
+            place.Run(3f);
+        }
+        Assert.Equal(6, stand.childItems.Count);
+        Assert.All(stand.childItems, ball => Assert.InRange(Sight.ReachOf(ball), 0.3f, 1));
+    }
 }

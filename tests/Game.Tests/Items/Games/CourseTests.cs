@@ -36,6 +36,23 @@ public sealed class CourseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_knocked_off_one_after_another_lies_side_by_side()
+    {
+        Tap("stadiumstartbutton");
+        var from = Get("stadiumstump1").GetPlatform().GetComponent<Collider>()!.Bounds.Center;
+        CameraManager.Instance.SetPositionX(from.X);
+        var toys = new List<BaseItem>();
+        for (var i = 0; i < 3; i++)
+        {
+            toys.Add(place.Add("teddy", from.X, from.Y));
+            toys[i].DropDown(from);
+            place.Run(8f);
+        }
+        Assert.All(toys, toy => Assert.True(toy.ParentIsGround()));
+        Assert.All(toys, toy => Assert.InRange(Sight.ReachOf(toy), 0.3f, 1));
+    }
+
+    [Fact]
     public void A_pendulum_passes_through_whoever_stands_on_something_else()
     {
         var other = Get("stadiumstump2");

@@ -129,5 +129,6 @@ public sealed class ChoosingPlatformTests : IDisposable
         place.Enter(TestPlace.BareRoom);
         Assert.Same(Get("magicshophatstand"), DropOn(Get("magicshophatmouth"), "pear").parentItem);
         Assert.Equal(Get("apple").GetPosition().Y, Get("pear").GetPosition().Y, 0.01f);
+        Assert.All(["apple", "pear"], id => Assert.InRange(Sight.ReachOf(Get(id)), 0.3f, 1));
     }
 }

@@ -24,4 +24,23 @@ public class OutletTests
         Assert.Equal(4, all.Count);
         Assert.All(all, item => Assert.InRange(Sight.ReachOf(item), 0.3f, 1));
     }
+
+    [Theory]
+    [InlineData("playgroundhoop", "ball", "Platform/Point")]
+    [InlineData("playgroundhoopstand", "ball", "Platform/Point")]
+    [InlineData("playgroundliongoal", "ball", "Platform/Point")]
+    [InlineData("gymbarbell", "gymplate", "LeftBarbell")]
+    public void What_falls_through_or_off_lies_side_by_side(string id, string thing, string target)
+    {
+        using var place = new TestPlace();
+        var goal = place.Add(id, x: 8).model!.Find(target)!;
+        for (var i = 0; i < 4; i++)
+        {
+            place.Drop(place.Add(thing, x: 2), goal.Position.X, goal.Position.Y + 0.2f);
+            place.Run(3f);
+        }
+        var all = place.Scene.GetAllItem().FindAll(item => item.itemData.id.StartsWith(thing, StringComparison.Ordinal));
+        Assert.Equal(4, all.Count);
+        Assert.All(all, item => Assert.InRange(Sight.ReachOf(item), 0.3f, 1));
+    }
 }

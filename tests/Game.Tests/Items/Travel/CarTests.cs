@@ -18,7 +18,7 @@ public sealed class CarTests : FurnitureTests
         var car = place.Add<CarItem>("carwashladybird", x: 8);
         Assert.False(Fit(car, "carwashtyremelon", "Right").IsAlive());
         var old = place.Scene.GetItemById("carwashtyre")!;
-        Assert.Equal((9.35, 0.61), (Math.Round(old.GetPosition().X, 2), Math.Round(old.GetPosition().Y, 2)));
+        Assert.Equal((9.73, 0.61), (Math.Round(old.GetPosition().X, 2), Math.Round(old.GetPosition().Y, 2)));
         Assert.Equal(1, place.TimesHeard("sound_embed"));
         car = Reloaded(car);
         Assert.Equal(("tyre_2", "tyre_7"), (TyreOn(car, "Left"), TyreOn(car, "Right")));

@@ -70,7 +70,7 @@ public partial class ElementCreatorItem
             LogBadData($"{id} can't be made: it has no row, or isn't among the createIds");
             return;
         }
-        product.DropDown(Child("CheckPoint").Position.XY);
+        product.DropDown(Child("CheckPoint").Position.XY, isChosen: false);
         Sound(AudioConst.EXPLODE);
         Effect(EffectConst.EXPLODE_1, product.GetPosition(), seconds: 1, up: 0.1f);
         sample.Destroy();

@@ -150,7 +150,7 @@ public class MedicineMachineItem : BaseItem
         if (itemData.createIds is not { Length: > 0 } ids) return;
         var start = Child("CreatePoint").Position;
         if (Scene.Instance.CreateItem(Chance.Pick(ids), start.X, start.Y) is not { } medicine) return;
-        medicine.DropDown(Child("CheckPoint").Position.XY);
+        medicine.DropDown(Child("CheckPoint").Position.XY, isChosen: false);
         Sound(AudioConst.EXPLODE);
         var at = start with { Z = GetPosition().Z };
         Effect(EffectConst.EXPLODE_1, at, seconds: 1, up: -0.2f, nearer: 0.001);

@@ -84,7 +84,7 @@ public abstract class CourseMachineItem : BaseItem
     {
         var position = item.GetPosition();
         item.ReleaseFromParent();
-        item.DropDown(new(position.X, fromY ?? position.Y));
+        item.DropDown(new(position.X, fromY ?? position.Y), isChosen: false);
         needSort = true;
     }
 

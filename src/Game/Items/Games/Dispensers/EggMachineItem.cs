@@ -73,7 +73,7 @@ public class EggMachineItem : BaseItem
     {
         if (ids.Count < 2 || Make(id: ids[Chance.Range(1, ids.Count)]) is not { } prize) return;
         var at = Child("CreatePoint").Position;
-        PackingBoxItem.Around(prize, ids[0]).DropDown(at.XY);
+        PackingBoxItem.Around(prize, ids[0]).DropDown(at.XY, isChosen: false);
         Bang(at with { Z = Child("Mask").Depth }, up: 0, BeforeMask);
     }
 

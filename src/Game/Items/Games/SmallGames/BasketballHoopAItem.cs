@@ -85,7 +85,7 @@ public class BasketballHoopAItem : BaseItem
         if (hadDropItems.Contains(ball))
         {
             ReleaseAttachItem(ball);
-            ball.DropDown(ball.GetPosition().XY);
+            ball.DropDown(ball.GetPosition().XY, isChosen: false);
             return;
         }
         hadDropItems.Add(ball);

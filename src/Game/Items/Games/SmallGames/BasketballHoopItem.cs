@@ -24,7 +24,7 @@ public class BasketballHoopItem : BaseItem
         {
             if (!ball.IsStatic()) continue;
             ReleaseAttachItem(ball);
-            ball.DropDown(new(ball.GetPosition().X, downPoint.Position.Y));
+            ball.DropDown(new(ball.GetPosition().X, downPoint.Position.Y), isChosen: false);
             var hasBegun = net.Swish();
             if (!net.IsFlipBook) continue;
             // While the net still moves, only one ball a frame gets through.

@@ -91,7 +91,7 @@ public class AssembleDollItem : BaseItem
             return;
         }
         DropChildren();
-        foreach (var part in loose) part!.DropDown(at.XY - new Vector2(0, 0.1f));
+        foreach (var part in loose) part!.DropDown(at.XY - new Vector2(0, 0.1f), isChosen: false);
         ShowChange(gap: MagicGap);
         RemoveSelf();
     }

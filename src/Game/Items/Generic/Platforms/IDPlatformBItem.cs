@@ -27,7 +27,7 @@ public class IDPlatformBItem : IDPlatformItem
     void PushOff(BaseItem child)
     {
         ReleaseAttachItem(child);
-        child.DropDown(child.GetPosition().XY, needCheckPlatform: false);
+        child.DropDown(child.GetPosition().XY, needCheckPlatform: false, isChosen: false);
         Sound(AudioConst.EXPLODE);
         Effect(EffectConst.EXPLODE_1, child.GetPosition(), seconds: 2, up: 0.4f, BeforeItem);
         Effect(EffectConst.BLINK_1, child.GetPosition(), seconds: 3, up: 0.4f, BeforeItem);

@@ -34,9 +34,7 @@ public class MoveToOtherPlatform : BaseItem
             return;
         }
         child.ReleaseFromParent();
-        var row = other.itemData;
-        other.AttachItem(child, row.placeSortType, GetAttachTypeByPlaceAttachType(row.placeAttachType), updatePosition: false, attachTypeIndex: -1);
-        child.FreeFallLocalPoint(child.GetPosition().XY, dropPoint.Position.XY, rebound: true, needCalEndPoint: true);
+        child.DropDown(dropPoint.Position.XY, isChosen: false);
         depthSystem.SortBaseNode();
     }
 }

@@ -52,6 +52,6 @@ public class ChristmasTreeItem : BaseItem
         if (SceneModel.Instance.GetItemDataByChristmasTreeOrnamentId(GetStateId(), itemData.scriptParams) is not { } row) return;
         // Each look drops off under, right or left of the trunk, so that one box doesn't hide another.
         var at = GetPosition().XY + new Vector2((row.state % 3 - 1) * DropSpacing, 0);
-        Scene.Instance.CreateItem(row.id, at.X, at.Y + 1)?.DropDown(at - new Vector2(0, 0.3f));
+        Scene.Instance.CreateItem(row.id, at.X, at.Y + 1)?.DropDown(at - new Vector2(0, 0.3f), isChosen: false);
     }
 }

@@ -84,7 +84,7 @@ public class FloatBItem : BaseItem
             (child as CharacterItem)?.SetAction(CharacterItem.ActionType.Normal, false);
             ReleaseAttachItem(child);
             child.SetPosition(dropPoint.X, dropPoint.Y);
-            child.DropDown(dropPoint);
+            child.DropDown(dropPoint, isChosen: false);
         }
     }
 

@@ -67,7 +67,7 @@ public class SkatingRinkItem : RideSurfaceItem, ISkatingRink
         if (!IsOutOfRange(child)) return;
         ReleaseAttachItem(child);
         pocketed = child;
-        child.DropDown(child.GetPosition().XY);
+        child.DropDown(child.GetPosition().XY, isChosen: false);
         pocketed = null;
     }
 }
