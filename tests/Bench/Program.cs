@@ -12,6 +12,12 @@ if (args is [Display.Full, var what])
     return 0;
 }
 
+if (args is [Landings.First, var place, var maker])
+{
+    Landings.MeasureHere(int.Parse(place), maker);
+    return 0;
+}
+
 // ./bench measures everything, ./bench NAME one thing. A name may have several lines.
 const string StepOnly = "a step, without painting its picture";
 Budget[] budgets =
@@ -62,6 +68,8 @@ Budget[] budgets =
     new("cameras", "ms", 3, () => new(Places.CamerasBusy(), $"somebody is dragged before them; {StepOnly}")),
     new("cameras", "bytes", 0, () => new(Places.CamerasGarbage(), "the same")),
     new("cameras", "ms", 30, () => new(Places.TakePhoto(), "a photo, from the press to the paper")),
+    new("landings", "ms", 10, Landings.Measure),
+    new("landings", "ms", 40, Landings.MeasureFirst),
     new("scroll", "ms", 16, Places.Scroll),
     new("title", "ms", 16, Title.Measure),
     new("memory", "MB", 1024, () => Memory.Measure()),
