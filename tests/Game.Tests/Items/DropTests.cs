@@ -7,24 +7,6 @@ public sealed class DropTests : IDisposable
 
     public void Dispose() => place.Dispose();
 
-    [Theory]
-    [InlineData("petshoprabbit", "petshopslipper")]
-    [InlineData("artstudioclayrose", "artstudioclaytub")]
-    [InlineData("theatrefairycrown", "theatrestandcrown")]
-    [InlineData("magicshopemerald", "magicshopcushion")]
-    public void What_has_a_point_for_a_thing_takes_it_by_its_middle(string id, string holderId)
-    {
-        var (holder, thing) = (place.Add(holderId, x: 9), place.Add(id, x: 4));
-        var middle = ItemTouchPoint.MiddleOf(holder);
-        place.Hold(thing, middle.X, middle.Y);
-        // Fingers take hold of it anywhere.
-        place.Move(2 * middle - ItemTouchPoint.MiddleOf(thing));
-        place.Run(seconds: 0.5f);
-        place.Release();
-        place.Run(seconds: 1f);
-        Assert.Equal(holder, thing.parentItem);
-    }
-
     [Fact]
     public void Two_things_make_a_third_one_where_the_touched_one_stood()
     {

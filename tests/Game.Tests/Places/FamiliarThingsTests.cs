@@ -43,7 +43,7 @@ public sealed class FamiliarThingsTests
         Assert.Equal(holder, place.Scene.GetItemById(id)!.parentItem?.itemData.id);
     }
 
-    /// <summary>A small hand aims at the nest, and not at the air above it.</summary>
+    /// <summary>A small hand aims at the nest, and not at the air above it, and with the middle of the egg.</summary>
     [Theory]
     [InlineData("dragonscaveegghearts", "dragonscavenest")]
     [InlineData("dragonscavecoin", "dragonscavegold")]
@@ -58,19 +58,22 @@ public sealed class FamiliarThingsTests
     [InlineData("woolshopballwhite", "woolshoppotsky")]
     [InlineData("apple", "orchardtub")]
     [InlineData("rubberduck", "laundrybasket")]
-    public void What_is_let_go_in_the_middle_of_a_vessel_is_in_it(string id, string vesselId)
-    {
-        using var place = new TestPlace();
-        var (vessel, thing) = (place.Add(vesselId, x: 9), place.Add(id, x: 4));
-        var middle = ItemTouchPoint.MiddleOf(vessel);
-        place.Hold(thing, middle.X, middle.Y);
-        // Fingers take hold of it anywhere.
-        place.Move(2 * middle - ItemTouchPoint.MiddleOf(thing));
-        place.Run(seconds: 0.5f);
-        place.Release();
-        place.Run(seconds: 1f);
-        Assert.Equal(vessel, thing.parentItem);
-    }
+    [InlineData("laundryshirt", "laundrybasketpink")]
+    [InlineData("pear", "crate")]
+    [InlineData("paintshopbrushsun", "artstudiobrushglass")]
+    [InlineData("circusherring", "circusfishbucket")]
+    [InlineData("bearsdentulip", "bearsdensock")]
+    [InlineData("musichousecardtiger", "musichousecrate")]
+    [InlineData("biscuit", "platesun")]
+    [InlineData("petshoprabbit", "petshopslipper")]
+    [InlineData("artstudioclayrose", "artstudioclaytub")]
+    [InlineData("theatrefairycrown", "theatrestandcrown")]
+    [InlineData("magicshopemerald", "magicshopcushion")]
+    [InlineData("strawberry", "sweetshopcone")]
+    [InlineData("fountainreceiver", "fountaintelephone")]
+    [InlineData("campsitemarshmallow", "campsitestick")]
+    public void What_is_let_go_in_the_middle_of_its_holder_is_in_it(string id, string holder) =>
+        Assert.Equal(holder, WhoTakes(id, holder, Vector2.Zero)?.itemData.id);
 
     /// <summary>An egg that was taken out of its nest doesn't fly back into it.</summary>
     [Theory]
@@ -78,17 +81,21 @@ public sealed class FamiliarThingsTests
     [InlineData("dragonscavecoin", "dragonscavegold", 0, -0.75f)]
     [InlineData("bearsdentulip", "bearsdenvase", 1.3f, -0.5f)]
     [InlineData("shellshoptrumpet", "shellshopcrabcoral", 1.3f, 0)]
-    public void What_is_put_down_beside_a_vessel_stays_there(string id, string vesselId, float aside, float below)
+    public void What_is_put_down_beside_its_holder_stays_there(string id, string holder, float aside, float above) =>
+        Assert.Null(WhoTakes(id, holder, new(aside, above)));
+
+    /// <param name="aside">From the holder's middle to that of the thing, when it is let go. Fingers take hold of it anywhere.</param>
+    static BaseItem? WhoTakes(string id, string holderId, Vector2 aside)
     {
         using var place = new TestPlace();
-        var (vessel, thing) = (place.Add(vesselId, x: 9, y: 1.5f), place.Add(id, x: 4));
-        var goal = ItemTouchPoint.MiddleOf(vessel) + new Vector2(aside, below);
+        var (holder, thing) = (place.Add(holderId, x: 9, y: 1.5f), place.Add(id, x: 4));
+        var goal = ItemTouchPoint.MiddleOf(holder) + aside;
         place.Hold(thing, goal.X, goal.Y);
         place.Move(2 * goal - ItemTouchPoint.MiddleOf(thing));
         place.Run(seconds: 0.5f);
         place.Release();
         place.Run(seconds: 1f);
-        Assert.Null(thing.parentItem);
+        return thing.parentItem;
     }
 
     /// <summary>The seller doesn't eat what lies on the counter, and the pool pulls in nobody from its edge.</summary>
