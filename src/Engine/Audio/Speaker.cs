@@ -23,6 +23,9 @@ sealed unsafe class Speaker : IDisposable
         // Without a sound card, ALSA would print a dozen lines of its own.
         if (OperatingSystem.IsLinux() && !Path.Exists("/dev/snd"))
             SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
+        // Of the usual 1,024 samples a sound server leaves 12 ms. On a busy machine, and while a place is loaded, SDL's thread is woken
+        // later than that, and it crackles.
+        if (OperatingSystem.IsLinux()) SDL_SetHintWithPriority(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
         self = GCHandle.Alloc(this);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Open(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK);
         if (stream == null) Log.Info($"Nothing will be heard, as there is no sound device: {SDL_GetError()}");
