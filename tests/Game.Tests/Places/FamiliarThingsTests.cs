@@ -72,6 +72,9 @@ public sealed class FamiliarThingsTests
     [InlineData("strawberry", "sweetshopcone")]
     [InlineData("fountainreceiver", "fountaintelephone")]
     [InlineData("campsitemarshmallow", "campsitestick")]
+    [InlineData("fountainpaperboat", "planetariumsea")]
+    [InlineData("igloobouquet", "igloosuitor")]
+    [InlineData("powerstationbatteryred", "powerstationtrayyellow")]
     public void What_is_let_go_in_the_middle_of_its_holder_is_in_it(string id, string holder) =>
         Assert.Equal(holder, WhoTakes(id, holder, Vector2.Zero)?.itemData.id);
 
@@ -81,6 +84,8 @@ public sealed class FamiliarThingsTests
     [InlineData("dragonscavecoin", "dragonscavegold", 0, -0.75f)]
     [InlineData("bearsdentulip", "bearsdenvase", 1.3f, -0.5f)]
     [InlineData("shellshoptrumpet", "shellshopcrabcoral", 1.3f, 0)]
+    [InlineData("rubberduck", "postofficecart", 0, -0.45f)]
+    [InlineData("rubberduck", "igloosuitor", 0, -3.3f)]
     public void What_is_put_down_beside_its_holder_stays_there(string id, string holder, float aside, float above) =>
         Assert.Null(WhoTakes(id, holder, new(aside, above)));
 
