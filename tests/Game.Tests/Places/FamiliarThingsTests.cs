@@ -89,18 +89,40 @@ public sealed class FamiliarThingsTests
     public void What_is_put_down_beside_its_holder_stays_there(string id, string holder, float aside, float above) =>
         Assert.Null(WhoTakes(id, holder, new(aside, above)));
 
-    /// <param name="aside">From the holder's middle to that of the thing, when it is let go. Fingers take hold of it anywhere.</param>
+    /// <param name="aside">From the holder's middle to that of the thing, when it is let go.</param>
     static BaseItem? WhoTakes(string id, string holderId, Vector2 aside)
     {
         using var place = new TestPlace();
         var (holder, thing) = (place.Add(holderId, x: 9, y: 1.5f), place.Add(id, x: 4));
+        LetGoOver(place, holder, thing, aside);
+        return thing.parentItem;
+    }
+
+    /// <summary>Fingers take hold of a thing anywhere, but aim with its middle.</summary>
+    static void LetGoOver(TestPlace place, BaseItem holder, BaseItem thing, Vector2 aside = default)
+    {
         var goal = ItemTouchPoint.MiddleOf(holder) + aside;
         place.Hold(thing, goal.X, goal.Y);
         place.Move(2 * goal - ItemTouchPoint.MiddleOf(thing));
         place.Run(seconds: 0.5f);
         place.Release();
         place.Run(seconds: 1f);
-        return thing.parentItem;
+    }
+
+    [Theory]
+    [InlineData("egg", "bakeryflour", "bowlbear", "dough")]
+    [InlineData("bakeryflour", "bakerymilk", "tray", "doughbun")]
+    [InlineData("milk", "banana", "bowl", "bananamilk")]
+    [InlineData("bun", "blueberries", "platedots", "bakerymuffin")]
+    [InlineData("riceball", "salmon", "sushibarbento", "stackfood270")]
+    [InlineData("buildingsitesand", "buildingsitemilk", "buildingsitebucket", "buildingsitedough")]
+    public void What_goes_together_also_does_in_a_dish(string first, string second, string dishId, string together)
+    {
+        using var place = new TestPlace();
+        var dish = place.Add(dishId, x: 9, y: 1.5f);
+        foreach (var id in new[] { first, second })
+            LetGoOver(place, dish, place.Add(id, x: 4));
+        Assert.Equal(dish, place.Scene.GetItemById(together)?.parentItem);
     }
 
     /// <summary>The seller doesn't eat what lies on the counter, and the pool pulls in nobody from its edge.</summary>
