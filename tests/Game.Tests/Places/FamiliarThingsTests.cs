@@ -67,6 +67,7 @@ public sealed class FamiliarThingsTests
     [InlineData("circusherring", "circusfishbucket")]
     [InlineData("bearsdentulip", "bearsdensock")]
     [InlineData("musichousecardtiger", "musichousecrate")]
+    [InlineData("recyclingyardlidcherry", "recyclingyardplaterack")]
     [InlineData("biscuit", "platesun")]
     [InlineData("petshoprabbit", "petshopslipper")]
     [InlineData("artstudioclayrose", "artstudioclaytub")]
@@ -87,6 +88,8 @@ public sealed class FamiliarThingsTests
     [InlineData("dragonscavecoin", "dragonscavegold", 0, -0.75f)]
     [InlineData("bearsdentulip", "bearsdenvase", 1.3f, -0.5f)]
     [InlineData("shellshoptrumpet", "shellshopcrabcoral", 1.3f, 0)]
+    [InlineData("musichousecardtiger", "musichousecrate", 1.6f, 0.1f)]
+    [InlineData("recyclingyardlidcherry", "recyclingyardplaterack", 1.9f, 0)]
     [InlineData("rubberduck", "postofficecart", 0, -0.45f)]
     [InlineData("rubberduck", "igloosuitor", 0, -3.3f)]
     public void What_is_put_down_beside_its_holder_stays_there(string id, string holder, float aside, float above) =>
