@@ -27,15 +27,6 @@ public static class QvSpine
             foreach (var (_, drawn) in skelAnim.Overrides.All) drawn.SetColor(name, color);
         }
 
-        /// <summary>Wears these skins and no others; one that the figure doesn't have is a mistake in the content.</summary>
-        public void SetSkin(params ReadOnlySpan<string> names)
-        {
-            if (skelAnim is not { Data: { } data, Skeleton: { } skeleton }) return;
-            foreach (var name in names)
-                if (!data.HasSkin(name)) Log.Error($"{skelAnim} has no skin '{name}'.");
-            skeleton.SetSkin(names);
-        }
-
         public TrackEntry? PlayAnim(string name, bool loop, float timeScale = 1, bool reverse = false) =>
             skelAnim.PlayAnim(name, loop, 0, timeScale, reverse);
 
@@ -90,6 +81,16 @@ public static class QvSpine
             if (entry == null) Log.Error($"{skelAnim} has no animation '{name}'.");
             return entry;
         }
+    }
+
+    /// <summary>Wears these skins and no others; one that the figure doesn't have is a mistake in the content.</summary>
+    public static void SetSkin(this SkeletalAnimation? skelAnim, params ReadOnlySpan<string> names)
+    {
+        // Not in the block above: there the first compilers of .NET 10, which Linux distributions bring, warn of every call.
+        if (skelAnim is not { Data: { } data, Skeleton: { } skeleton }) return;
+        foreach (var name in names)
+            if (!data.HasSkin(name)) Log.Error($"{skelAnim} has no skin '{name}'.");
+        skeleton.SetSkin(names);
     }
 
     /// <summary>Lets several of a kind not move in step.</summary>
