@@ -95,6 +95,15 @@ public sealed class FamiliarThingsTests
     public void What_is_put_down_beside_its_holder_stays_there(string id, string holder, float aside, float above) =>
         Assert.Null(WhoTakes(id, holder, new(aside, above)));
 
+    [Fact]
+    public void Fruit_that_is_put_down_under_the_beak_of_a_shaker_stays_there()
+    {
+        using var place = new TestPlace();
+        var (shaker, apple) = (place.Add("fruitshopshaker", x: 9, y: 1.5f), place.Add("apple", x: 4));
+        LetGoOver(place, shaker, apple, aside: new(-0.6f, -0.4f));
+        Assert.True(apple.IsAlive());
+    }
+
     /// <param name="aside">From the holder's middle to that of the thing, when it is let go.</param>
     static BaseItem? WhoTakes(string id, string holderId, Vector2 aside)
     {

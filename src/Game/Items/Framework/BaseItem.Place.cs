@@ -106,8 +106,9 @@ public partial class BaseItem
         var middle = coll.Bounds.Center;
         if (owner.IsPointPlace() && area.Contains(middle)) return true;
         if (owner.coll?.Contains(middle) != true) return false;
-        // Before something large with a point, such as a bicycle, things are put down, too.
-        return owner.IsPointPlace() ? owner.itemData.placeType == PlaceTypeConst.NORMAL : LooksOutOf(owner, area);
+        if (!owner.IsPointPlace()) return LooksOutOf(owner, area);
+        // Before something large with a point, such as a bicycle, things are put down, too, and so is fruit under the beak of a shaker.
+        return owner.itemData.placeType == PlaceTypeConst.NORMAL && middle.X >= area.Bounds.Min.X && middle.X <= area.Bounds.Max.X;
     }
 
     /// <summary>Whether that is a basket, a crate or a cup, in which it wouldn't vanish. Furniture with a front, such as a cot, is none.</summary>
