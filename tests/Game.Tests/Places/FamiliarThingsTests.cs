@@ -140,6 +140,16 @@ public sealed class FamiliarThingsTests
         Assert.Equal(dish, place.Scene.GetItemById(together)?.parentItem);
     }
 
+    /// <summary>And not onto the far edge of the lawn behind it.</summary>
+    [Theory]
+    [InlineData(350, "laundrybasket")]
+    [InlineData(1130, "laundrybasketpink")]
+    public void Laundry_that_is_let_go_high_above_a_basket_falls_into_it(float x, string basket)
+    {
+        using var place = new TestPlace(1104);
+        Assert.Equal(basket, place.Take("laundryteddymuddy", x, 690).parentItem?.itemData.id);
+    }
+
     /// <summary>The seller doesn't eat what lies on the counter, and the pool pulls in nobody from its edge.</summary>
     [Theory]
     [InlineData(2, "bakerymuffin", 5240, 710, "bakerycounter")]
