@@ -139,6 +139,14 @@ public sealed class TurnTests : MovingThingTests
         Assert.False(tail.isPlaying);
     }
 
+    [Fact]
+    public void The_rocking_horse_in_the_toy_shop_rocks_too()
+    {
+        var horse = place.Add("rockinghorse", x: 5);
+        place.Tap(horse);
+        Assert.Equal(9, MathF.Round(Watch(2.2f, () => AngleOf(horse.model!)).Max()));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("9,3,Nothing")]
