@@ -79,8 +79,25 @@ public sealed class FamiliarThingsTests
     [InlineData("fountainpaperboat", "planetariumsea")]
     [InlineData("igloobouquet", "igloosuitor")]
     [InlineData("powerstationbatteryred", "powerstationtrayyellow")]
+    [InlineData("musichousedisc", "musichouseladybird")]
+    [InlineData("shopteddy", "paperbag")]
+    [InlineData("henhouseeggwhite", "henhousepanleft")]
+    [InlineData("rubberduck", "schoolscalesleft")]
+    [InlineData("tomato", "supermarketbasket")]
+    [InlineData("bun", "supermarketbag")]
+    [InlineData("sweetshopbonbonlemon", "sweetshopbagmint")]
+    [InlineData("shoes7", "shoeshopbag")]
+    [InlineData("salmon", "sushibarboat")]
+    [InlineData("egg", "duckpondnest")]
+    [InlineData("mushroom", "witchshutcauldron")]
     public void What_is_let_go_in_the_middle_of_its_holder_is_in_it(string id, string holder) =>
         Assert.Equal(holder, WhoTakes(id, holder, Vector2.Zero)?.itemData.id);
+
+    [Theory]
+    [InlineData("football", "pelican", 0.7f, 0.3f, "pelican")]
+    [InlineData("lion", "toyshopwrapper", 0, 0, "toyshopparcel")]
+    public void Nothing_slips_off_a_beak_or_past_the_octopus_that_wraps_it(string id, string holder, float aside, float above, string into) =>
+        Assert.StartsWith(into, WhoTakes(id, holder, new(aside, above))?.itemData.id);
 
     /// <summary>An egg that was taken out of its nest doesn't fly back into it.</summary>
     [Theory]
