@@ -22,6 +22,22 @@ public sealed class CreatingToolTests : MakerTests
         Assert.Equal(cone.childItems, ProductsOf("icescoop"));
     }
 
+    [Theory]
+    [InlineData("icescoop", "wafercone")]
+    [InlineData("buildingsitespade", "buildingsiteheap")]
+    [InlineData("playgroundpail", "playgroundsandhill")]
+    [InlineData("woolshophay", "woolshopbare")]
+    public void Whoever_lets_go_soon_has_made_something_too(string toolId, string targetId)
+    {
+        var (target, tool) = (place.Add(targetId, x: 5), place.Add(toolId, x: 9));
+        place.Press(tool.model!);
+        place.Run(1);
+        place.Move(target.model!);
+        place.Run(0.4f);
+        place.Release();
+        Assert.Single(ProductsOf(toolId));
+    }
+
     [Fact]
     public void It_works_in_the_hand_of_somebody_who_is_carried()
     {
