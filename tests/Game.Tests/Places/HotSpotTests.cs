@@ -57,6 +57,20 @@ public class HotSpotTests
         Assert.Equal(hat, ItemTouchPoint.TouchedAt(ItemTouchPoint.Of(hat)!.Value));
     }
 
+    /// <summary>A child's chin is their middle, and there a helmet has its strap. What hangs round a neck is taken where it hangs.</summary>
+    [Theory]
+    [InlineData("headitem148", false)]
+    [InlineData("goatbarnbellleaf", true)]
+    public void A_child_is_lifted_by_the_chin(string wornId, bool hangsBelow)
+    {
+        using var place = new TestPlace();
+        var (child, worn) = (place.Add("character23", x: 9, y: 2), place.Add(wornId, x: 4));
+        place.Give(worn, ItemTouchPoint.SlotOf(child, ItemComponentTrigger.Type.Head)!.Node);
+        Assert.Equal(child, worn.parentItem);
+        Assert.Equal(child, ItemTouchPoint.TouchedAt(ItemTouchPoint.MiddleOf(child)));
+        Assert.Equal(hangsBelow, ItemTouchPoint.TouchedAt(ItemTouchPoint.MiddleOf(worn)) == worn);
+    }
+
     /// <summary>All over its pictures.</summary>
     static IEnumerable<Vector2> PointsOf(BaseItem toy)
     {

@@ -25,11 +25,17 @@ public partial class BaseItem
     public bool IsCovered(Vector2 point)
     {
         for (var item = this; item.parentItem is { } holder; item = holder)
-        {
-            if (holder.CoversChildren(point)) return true;
-            if (item.attachType == AttachType.PutHead && ItemTouchPoint.SlotOf(holder, ItemComponentTrigger.Type.Face)?.Contains(point) == true) return true;
-        }
+            if (holder.CoversChildren(point) || item.attachType == AttachType.PutHead && item.IsFaceOrChin(holder, point)) return true;
         return false;
+    }
+
+    /// <summary>Where a helmet has its strap is the middle of a child. What is worn round the neck begins there.</summary>
+    bool IsFaceOrChin(BaseItem wearer, Vector2 point)
+    {
+        const float chin = 0.2f;
+        if (ItemTouchPoint.SlotOf(wearer, ItemComponentTrigger.Type.Face) is not { } face) return false;
+        return face.Contains(point) || coll?.Contains(face.Bounds.Center) == true
+            && face.Contains(face.Node.PointToWorld(face.Node.PointToLocal(point) + new Vector2(0, chin)));
     }
 
     /// <summary>Asked when the item is dragged to a mouth, and at the drop. True lets it be eaten.</summary>
