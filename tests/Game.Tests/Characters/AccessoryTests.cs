@@ -75,6 +75,23 @@ public sealed class AccessoryTests : IDisposable
         }
     }
 
+    /// <summary>Of each kind one.</summary>
+    [Theory]
+    [InlineData("headitem113")]
+    [InlineData("faceitemg9")]
+    [InlineData("faceiteme105l")]
+    [InlineData(Watch)]
+    [InlineData("legitem4")]
+    public void It_can_be_laid_onto_a_shelf_and_a_tap_on_it_is_heard(string id)
+    {
+        var (shelf, thing) = (place.Add("shelfcloud", x: 9, y: 5), place.Add(id, x: 4, y: 2));
+        place.Drop(thing, 9, 6);
+        place.Run(1f);
+        Assert.Same(shelf, thing.parentItem);
+        place.Tap(thing.Node);
+        Assert.Equal(1, place.TimesHeard(thing.itemData.quicklyClickSound![0]));
+    }
+
     [Theory]
     [InlineData("headitem113")]
     [InlineData("faceiteme105r")]
