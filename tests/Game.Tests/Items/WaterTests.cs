@@ -28,6 +28,28 @@ public sealed class WaterTests : IDisposable
         Assert.Equal(BaseItem.ShaderType.Default, block.curShaderType);
     }
 
+    /// <summary>What is flat would vanish behind the front of a bath whose water is low.</summary>
+    [Theory]
+    [InlineData("babyshopbath")]
+    [InlineData("dragonscavetub")]
+    [InlineData("petshopbath")]
+    [InlineData("planetariumsea")]
+    public void A_spoon_that_swims_is_seen(string id)
+    {
+        const float enough = 0.1f;
+        var (bath, spoon) = (place.Add(id, x: 10), place.Add("spoon", x: 3));
+        place.Drop(spoon, 10, ItemTouchPoint.BoundsOf(bath).Max.Y);
+        place.Run(2f);
+        Assert.Same(bath, spoon.parentItem);
+        var seen = 0f;
+        for (var i = 0; i < 7; i++)
+        {
+            seen = MathF.Max(seen, Eyes.See(spoon).Share);
+            place.Run(0.5f);
+        }
+        Assert.True(seen > enough, $"{seen}");
+    }
+
     [Fact]
     public void A_heavy_thing_sinks_and_lies_still()
     {
