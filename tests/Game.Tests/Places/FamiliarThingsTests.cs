@@ -107,6 +107,8 @@ public sealed class FamiliarThingsTests
     [InlineData("shellshoptrumpet", "shellshopcrabcoral", 1.3f, 0)]
     [InlineData("musichousecardtiger", "musichousecrate", 1.6f, 0.1f)]
     [InlineData("recyclingyardlidcherry", "recyclingyardplaterack", 1.9f, 0)]
+    [InlineData("laboratorybabytortoise", "laboratoryoldtortoise", 2.2f, 0.2f)]
+    [InlineData("teddy", "postofficeflowerpot", 0.8f, 0)]
     [InlineData("rubberduck", "postofficecart", 0, -0.45f)]
     [InlineData("rubberduck", "igloosuitor", 0, -3.3f)]
     public void What_is_put_down_beside_its_holder_stays_there(string id, string holder, float aside, float above) =>
