@@ -70,6 +70,20 @@ public sealed class TreatTests : Meal
     }
 
     [Fact]
+    public void The_machine_spins_until_the_last_of_two_sticks_has_left_it()
+    {
+        var machine = place.Add("sweetshopflossmachine", x: 8);
+        for (var finger = 0; finger < 2; finger++)
+            place.Hold(place.Add("sweetshopflossstick", x: 3 + finger), MiddleOf(machine).X, MiddleOf(machine).Y, finger);
+        place.Release(0);
+        place.Run(seconds: 1);
+        Assert.NotNull(Hums(machine));
+        place.Release(1);
+        place.Run(seconds: 1);
+        Assert.Null(Hums(machine));
+    }
+
+    [Fact]
     public void A_popcorn_machine_fills_five_cups_and_is_full_again_after_loading()
     {
         var (machine, cup) = (place.Add("cinemapopcornmachine", x: 8), place.Add<PopcornCupItem>("cinemapopcorncup", x: 3));

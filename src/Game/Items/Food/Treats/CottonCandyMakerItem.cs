@@ -4,14 +4,19 @@ namespace Brambletown.Game;
 [ScriptType(ItemScriptTypeConst.COTTON_CANDY_MAKER), Silent(Hook.DragEffect | Hook.PlayDragSound)]
 public class CottonCandyMakerItem : BaseItem
 {
+    /// <summary>How many are held to it: two fingers can bring two.</summary>
+    int sticks;
+
     public void PlayCottonCandyEfc()
     {
+        if (sticks++ > 0) return;
         RunDragEffect(on: true);
         PlayDragSound();
     }
 
     public void StopCottonCandyEfc()
     {
+        if (--sticks > 0) return;
         RunDragEffect(on: false);
         StopDragSound();
     }
