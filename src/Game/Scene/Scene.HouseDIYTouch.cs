@@ -16,7 +16,8 @@ public sealed partial class Scene
         var area = Hits.At(touch.curPos, LayerConst.HOUSE_DIY_CHECK_AREA);
         if (area is { Node.Name: "DragArea" })
         {
-            TouchDownList(box, touch);
+            // Nothing comes out of it any more while it slides away.
+            if (isDIYModel) TouchDownList(box, touch);
             return true;
         }
         Hits.AllAt(touch.curPos, LayerConst.HOUSE_DIY_BTN, hits);

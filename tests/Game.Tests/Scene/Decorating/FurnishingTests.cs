@@ -233,6 +233,23 @@ public sealed class FurnishingTests : IDisposable
         Assert.Equal(6, sofa.GetPosition().X, 0);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_comes_out_of_the_list_while_that_slides_away(bool isPulled)
+    {
+        Open();
+        place.Press(Box.btnClose);
+        place.Run(3);
+        place.Press(Entry("bareseat"), finger: 1);
+        place.Run(0.3f);
+        if (isPulled) place.Move(new Vector2(6, 1.8f), finger: 1);
+        place.Run(2);
+        place.Release(finger: 1);
+        place.Run(1);
+        Assert.Null(Made("bareseat"));
+    }
+
     [Fact]
     public void The_cross_answers_while_the_list_comes_back_from_making_room()
     {
