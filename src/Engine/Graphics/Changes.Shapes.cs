@@ -48,11 +48,13 @@ sealed partial class Changes
         if (!come.Exists) return (1, 0);
         // Mostly the one has become the other, above all where there are as many as before.
         if (Shift == default && gone.Left == come.Left) return (1, 1);
+        var (laterGone, laterCome) = (gone, come);
         for (var ahead = 1; ahead <= Farthest; ahead++)
         {
-            if (AreAlike(gone.After(ahead), come.After(ahead))) return (ahead, ahead);
-            if (AreAlike(gone.After(ahead), come)) return (ahead, 0);
-            if (AreAlike(gone, come.After(ahead))) return (0, ahead);
+            (laterGone, laterCome) = (laterGone.After(1), laterCome.After(1));
+            if (AreAlike(laterGone, laterCome)) return (ahead, ahead);
+            if (AreAlike(laterGone, come)) return (ahead, 0);
+            if (AreAlike(gone, laterCome)) return (0, ahead);
         }
         return (1, 1);
     }
@@ -60,6 +62,8 @@ sealed partial class Changes
     bool AreAlike(in Shape last, in Shape now)
     {
         if (!last.Exists || !now.Exists) return false;
+        // While the view stands, this tells nearly all apart, and it is quick.
+        if (Shift == default && last.Corners[0].Place != now.Corners[0].Place) return false;
         if (!AreAlike(last.Run, now.Run, out var by)) return false;
         for (var i = 0; i < 4; i++)
         {

@@ -62,8 +62,9 @@ public sealed partial class Node
         set
         {
             if (localScale == value) return;
+            var change = Moved.Plane | (localScale.Z != value.Z ? Moved.Depth : 0);
             localScale = value;
-            Outdate(Moved.Plane | Moved.Depth);
+            Outdate(change);
         }
     }
 
