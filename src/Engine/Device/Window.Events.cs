@@ -21,6 +21,16 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 Minimise(false);
+                KeepInSight();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                KeepInSight();
+                break;
+            case SDL_EventType.SDL_EVENT_DISPLAY_REMOVED:
+            case SDL_EventType.SDL_EVENT_DISPLAY_DESKTOP_MODE_CHANGED:
+            case SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED:
+                haveDisplaysChanged = true;
+                KeepInSight();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 MeasureView();

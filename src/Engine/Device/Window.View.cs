@@ -11,6 +11,9 @@ public sealed unsafe partial class Window
     /// <summary>Of the drawing area, in size.</summary>
     Vector2 size;
 
+    /// <summary>Since the window was last brought into sight.</summary>
+    bool haveDisplaysChanged;
+
     /// <summary>In units of which a comfortable display has about a hundred to the inch.</summary>
     internal Vector2 DisplaySize
     {
@@ -36,11 +39,26 @@ public sealed unsafe partial class Window
     /// <summary>As large as asked for, or as the display has room for; one that fills it stays so.</summary>
     internal void Resize(int width, int height)
     {
-        if (IsFullScreen) return;
-        int x, y, oldWidth, oldHeight;
+        if (!IsFullScreen) Arrange(new Vector2(width, height) * Scale);
+    }
+
+    /// <summary>Light X11 desktops leave a window where a display was switched off or has become smaller. All others see to it themselves.</summary>
+    void KeepInSight()
+    {
+        const SDL_WindowFlags placedByDesktop =
+            SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+        if (!haveDisplaysChanged || (SDL_GetWindowFlags(window) & placedByDesktop) != 0 || SDL_GetCurrentVideoDriver() != "x11") return;
+        haveDisplaysChanged = false;
+        Arrange();
+    }
+
+    /// <param name="wanted">Its size, or null to keep the one that it has.</param>
+    void Arrange(Vector2? wanted = null)
+    {
+        int x, y, width, height;
         SDL_GetWindowPosition(window, &x, &y);
-        SDL_GetWindowSize(window, &oldWidth, &oldHeight);
-        var place = Fit(new(new(x, y), new(x + oldWidth, y + oldHeight)), new Vector2(width, height) * Scale, FindRoom());
+        SDL_GetWindowSize(window, &width, &height);
+        var place = Fit(new(new(x, y), new(x + width, y + height)), wanted ?? new(width, height), FindRoom());
         SDL_SetWindowSize(window, (int)place.Size.X, (int)place.Size.Y);
         if ((int)place.Min.X != x || (int)place.Min.Y != y) SDL_SetWindowPosition(window, (int)place.Min.X, (int)place.Min.Y);
         SDL_SyncWindow(window);
@@ -56,12 +74,19 @@ public sealed unsafe partial class Window
         return new(corner, corner + size);
     }
 
-    /// <summary>Where the display lets windows be, without the frame that the desktop draws around this one.</summary>
+    /// <summary>Where its display, or else another one, lets windows be, without the frame that the desktop draws around this one.</summary>
     Rect? FindRoom()
     {
         SDL_Rect room;
         int top, left, bottom, right;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(window), &room)) return null;
+        using var all = SDL_GetDisplays();
+        var display = SDL_GetDisplayForWindow(window);
+        // One that was switched off is still listed, with no more room than the smallest window takes.
+        for (var i = 0; !SDL_GetDisplayUsableBounds(display, &room) || room.w <= StartWidth / 4; i++)
+        {
+            if (all == null || i == all.Count) return null;
+            display = all[i];
+        }
         SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
         return new(new(room.x + left, room.y + top), new(room.x + room.w - right, room.y + room.h - bottom));
     }

@@ -23,6 +23,8 @@ public class WindowTests : IDisposable
     [InlineData(320, 144, 1.25f, 160, 54, 1600, 900)]
     [InlineData(320, 144, 1, 320, 144, 1280, 720)]
     [InlineData(0, 500, 1, 5, 288, 1280, 720)]
+    // Its own display, to the right of this one, was switched off.
+    [InlineData(2200, 144, 1, 635, 144, 1280, 720)]
     public void A_window_stays_on_the_display_when_it_grows(float x, float y, float scale, int left, int top, int width, int height)
     {
         var place = Window.Fit(new(new(x, y), new(x + 1280, y + 720)), new Vector2(1280, 720) * scale, new Rect(new(5, 33), new(1915, 1008)));
