@@ -17,6 +17,7 @@ public partial class BaseItem
                 return Lay(item, attachType, updatePosition);
             case AttachType.Pack:
                 item.SetParent(model ?? Node);
+                if (updatePosition) item.SetLocalPosition(0, 0);
                 return true;
             case AttachType.LieLeftPlace or AttachType.LieRightPlace or AttachType.LieCenterPlace:
                 (item as IPerson)?.FallAsleep();

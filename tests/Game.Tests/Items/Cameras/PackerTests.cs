@@ -131,6 +131,18 @@ public sealed class PackerTests : MakerTests
         Assert.IsType<PackingBoxBItem>(BoxAround(Item("pear")));
     }
 
+    /// <summary>In the drawer all is smaller. Its distance from the box would grow at each visit, without end.</summary>
+    [Fact]
+    public void What_is_wrapped_stays_in_its_box_while_somebody_in_the_drawer_holds_that()
+    {
+        var (ida, box, duck) = (place.Add("ida", x: 6), place.Add("packingboxcat", x: 9), place.Add("duck", x: 10));
+        duck.PackInto(box);
+        Assert.True(ida.AttachItem(box, DepthType.Front, AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1));
+        ida.SetLayer(GameConst.LAYER_STORAGE_BOX, 0);
+        for (var visit = 0; visit < 5; visit++) duck = place.Reload(duck);
+        Assert.InRange(Vector2.Distance(duck.GetPosition().XY, duck.parentItem!.GetPosition().XY), 0, 1);
+    }
+
     [Fact]
     public void A_restocked_present_comes_back_only_with_something_in_it()
     {
