@@ -66,6 +66,16 @@ public sealed class SeatTests : FurnitureTests
         Assert.Equal(0, Height(chair));
     }
 
+    /// <summary>The chair is older than what it stands on, so it is taken there when its sitter has raised it.</summary>
+    [Fact]
+    public void A_lift_chair_on_a_platform_is_up_after_loading_too()
+    {
+        var chair = place.Add("dentistchair", x: 8);
+        Seat(Kid, chair);
+        Assert.True(place.Add("plank", x: 8).AttachItem(chair, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        Assert.Equal(0.48f, Height(Reloaded(chair)), 0.001f);
+    }
+
     [Fact]
     public void With_five_numbers_it_floats_only_while_it_is_up()
     {

@@ -25,7 +25,7 @@ public abstract class LiftingSeatItem : BaseItem
         if (item == targetItem) (targetItem, targetY) = (null, downY);
     }
 
-    public virtual void SetY(float val) => model.SetLocalY(curY = val);
+    public virtual void SetY(float val) => SetModelHeight(curY = val);
 
     /// <summary>Where the model goes for this sitter; null if it takes no notice of them.</summary>
     protected abstract float? HeightFor(BaseItem sitter);

@@ -31,7 +31,7 @@ public class SitLiftChairItem : LiftingSeatItem
     public override void SetY(float val)
     {
         curY = val;
-        model.SetLocalY(val + MathF.Sin(floatTimer) * floatVal);
+        SetModelHeight(val + MathF.Sin(floatTimer) * floatVal);
     }
 
     protected override float? HeightFor(BaseItem sitter) => upY;
