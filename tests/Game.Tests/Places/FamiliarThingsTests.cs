@@ -90,6 +90,7 @@ public sealed class FamiliarThingsTests
     [InlineData("salmon", "sushibarboat")]
     [InlineData("egg", "duckpondnest")]
     [InlineData("mushroom", "witchshutcauldron")]
+    [InlineData("farmanimalsponychestnut", "stablecoach")]
     public void What_is_let_go_in_the_middle_of_its_holder_is_in_it(string id, string holder) =>
         Assert.Equal(holder, WhoTakes(id, holder, Vector2.Zero)?.itemData.id);
 
@@ -109,6 +110,7 @@ public sealed class FamiliarThingsTests
     [InlineData("recyclingyardlidcherry", "recyclingyardplaterack", 1.9f, 0)]
     [InlineData("laboratorybabytortoise", "laboratoryoldtortoise", 2.2f, 0.2f)]
     [InlineData("teddy", "postofficeflowerpot", 0.8f, 0)]
+    [InlineData("farmanimalsponychestnut", "stablecoach", 0, -0.5f)]
     [InlineData("rubberduck", "postofficecart", 0, -0.45f)]
     [InlineData("rubberduck", "igloosuitor", 0, -3.3f)]
     public void What_is_put_down_beside_its_holder_stays_there(string id, string holder, float aside, float above) =>

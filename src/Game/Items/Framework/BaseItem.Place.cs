@@ -106,10 +106,14 @@ public partial class BaseItem
         var middle = coll.Bounds.Center;
         if (owner.IsPointPlace() && area.Contains(middle)) return true;
         if (owner.coll?.Contains(middle) != true) return false;
-        if (!owner.IsPointPlace()) return LooksOutOf(owner, area);
+        if (!owner.IsPointPlace()) return !StandsBefore(owner.coll, middle) && LooksOutOf(owner, area);
         // Before something large with a point, such as a bicycle, things are put down, too, and so is fruit under the beak of a shaker.
         return owner.itemData.placeType == PlaceTypeConst.NORMAL && middle.X >= area.Bounds.Min.X && middle.X <= area.Bounds.Max.X;
     }
+
+    /// <summary>A pony that reaches far below a coach was put before it. Small things are that low when they are aimed at the front of a basket.</summary>
+    bool StandsBefore(Collider vessel, Vector2 middle) =>
+        itemData.placeType == PlaceTypeConst.NULL && middle.Y < vessel.Bounds.Min.Y + vessel.Bounds.Size.Y / 3;
 
     /// <summary>Whether that is a basket, a crate or a cup, in which it wouldn't vanish. Furniture with a front, such as a cot, is none.</summary>
     bool LooksOutOf(BaseItem vessel, Collider area)
