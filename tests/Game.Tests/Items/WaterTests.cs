@@ -32,8 +32,10 @@ public sealed class WaterTests : IDisposable
     [Theory]
     [InlineData("babyshopbath")]
     [InlineData("dragonscavetub")]
+    [InlineData("hotspringpool")]
     [InlineData("petshopbath")]
     [InlineData("planetariumsea")]
+    [InlineData("waterfallpool")]
     public void A_spoon_that_swims_is_seen(string id)
     {
         const float enough = 0.1f;
