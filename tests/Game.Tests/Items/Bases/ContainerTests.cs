@@ -249,6 +249,20 @@ public sealed class ContainerTests : ContainerPlay
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_pot_on_a_hook_hangs_by_its_edge_whether_its_lid_is_open_or_shut(int taps)
+    {
+        Place.Add("coathook", x: 6, y: 6);
+        Place.Add("pot", x: 9);
+        var (pot, hook) = (Place.Reload("pot"), Get<BaseItem>("coathook"));
+        hook.AttachItem(pot, DepthType.Ahead, BaseItem.AttachType.PlaceUpperPoint, updatePosition: true, attachTypeIndex: -1);
+        for (var i = 0; i < taps; i++) pot.QuicklyTouch(null);
+        var height = pot.GetPosition().Y;
+        Assert.Equal(height, Place.Reload("pot").GetPosition().Y, 0.01f);
+    }
+
     [Fact]
     public void What_leaves_a_shut_box_is_seen_again()
     {

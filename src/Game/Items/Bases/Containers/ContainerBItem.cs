@@ -45,5 +45,10 @@ public class ContainerBItem : OpenableItem
 
     public override void PlayOCSound(bool opening) => DoorSound(itemData.clickSound, opening, or: AudioConst.BTN_1);
 
-    protected override void TakeShape(Node? template) => FeelLike(template);
+    /// <summary>On a hook it hangs by its upper edge, wherever that is now.</summary>
+    protected override void TakeShape(Node? template)
+    {
+        FeelLike(template);
+        if (attachType == AttachType.PlaceUpperPoint) Node.SetLocalXY(GetPlacePointPos(attachType));
+    }
 }
