@@ -20,6 +20,12 @@ public readonly record struct Touch(
     /// <summary>Once ended: it was a tap, and neither a drag nor a long press.</summary>
     public bool IsTap => !HasTravelled && HeldFor < TapTime && Phase != TouchPhase.Cancelled;
 
+    /// <summary>Small hands also forget to lift the finger. Where a long press means nothing else, one of so many seconds is a tap.</summary>
+    public const float LongestTap = 2;
+
+    /// <summary>Once ended: it was a tap, or a long press on one spot.</summary>
+    public bool IsLongTap => !HasTravelled && HeldFor < LongestTap && Phase != TouchPhase.Cancelled;
+
     /// <summary>Seconds from the press to the last change: once ended, how long the finger was down.</summary>
     public float HeldFor => (float)(ChangedAt - PressedAt);
 

@@ -61,7 +61,9 @@ public sealed partial class Scene
         (data.lastTouchScreenPos, data.curTouchPos) = (data.curTouchPos, touch.Position);
         data.curPos = cameraManager.camera!.ScreenToWorld(touch.Position).XY;
         data.touchTime = touch.ChangedAt;
-        (data.hasTravelled, data.isTap) = (touch.HasTravelled, touch.IsTap);
+        data.hasTravelled = touch.HasTravelled;
+        // A long press lifts what can be carried. Where it has lifted nothing, it's a tap.
+        data.isTap = touch.IsTap || touch.IsLongTap && data.selectItem is { isDrag: false };
         data.UpdateFollowPoint(Clock.FrameTime);
     }
 

@@ -67,6 +67,21 @@ public class TapTests(ITestOutputHelper output)
         Assert.Equal(times, place.TimesHeard(answer));
     }
 
+    /// <summary>Small hands forget to lift the finger. A thumb that rests means nothing, though.</summary>
+    [Theory]
+    [InlineData("noodlehousecatslurp", "sound_noodlehouse_slurp", 0.45f, 1)]
+    [InlineData("noodlehousecatslurp", "sound_noodlehouse_slurp", 1.5f, 1)]
+    [InlineData("noodlehousecatslurp", "sound_noodlehouse_slurp", 3f, 0)]
+    [InlineData("vetfrog", "sound_frog", 1.5f, 0)]
+    public void A_long_press_that_lifts_nothing_is_a_tap(string id, string answer, float seconds, int times)
+    {
+        using var place = new TestPlace();
+        var thing = place.Add(id, x: 9);
+        place.Run(frames: 2);
+        place.Tap(thing.model!, seconds: seconds);
+        Assert.Equal(times, place.TimesHeard(answer));
+    }
+
     /// <summary>What came out first mustn't stand where the finger comes down again.</summary>
     [Theory]
     [InlineData(4, "wafers")]

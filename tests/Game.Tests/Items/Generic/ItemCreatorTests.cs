@@ -22,7 +22,7 @@ public sealed class ItemCreatorTests : IDisposable
     {
         var cart = place.Add("pretzelcart", x: 5, y: 1.5f);
         place.Press(cart);
-        place.Run(0.6f);
+        place.Run(Touch.LongestTap + 0.1f);
         Assert.True(cart.model!.Find("Btn/Down")!.Active);
         place.Release();
         Order();

@@ -92,7 +92,7 @@ public sealed class RemoteControlTests : LinkedThingTests
     {
         Wire(Button, "12,whalecan", "whalecan");
         Place.Press(Item(Button));
-        Place.Run(0.6f);
+        Place.Run(Touch.LongestTap + 0.1f);
         Assert.True(IsShown(Item(Button), "Btn/Down"));
         Place.Release();
         Place.Run(0.3f);

@@ -27,7 +27,7 @@ public sealed class KitTests : IDisposable
         place.Tap(a);
         place.Press(a, finger: 0);
         place.Press(b, finger: 1);
-        place.Run(0.5f);
+        place.Run(Touch.LongestTap + 0.1f);
         Assert.Equal((true, true), (IsDown(a), IsDown(b)));
         place.Move(new Vector2(4, 8), finger: 1);
         place.Release(1);
