@@ -54,14 +54,16 @@ public class WorldMapTests : OpenMap
         Assert.True(Shows("MapView"));
     }
 
-    [Fact]
-    public void A_long_press_enters_nothing()
+    [Theory]
+    [InlineData(1.2f, false)]
+    [InlineData(2.5f, true)]
+    public void A_small_hand_that_forgets_to_lift_enters_and_a_thumb_that_rests_does_not(float seconds, bool staysOnMap)
     {
         Stage.Press(Stage.Find("BtnScene1"));
-        Stage.Run(seconds: 0.6f);
+        Stage.Run(seconds);
         Stage.Release();
         Stage.Run(seconds: Change);
-        Assert.True(Shows("MapView"));
+        Assert.Equal(staysOnMap, Shows("MapView"));
     }
 
     [Fact]
