@@ -2,42 +2,57 @@
 
 complain() { echo "$*" >&2; exit 1; }
 
+# has PACKAGE: only Linux may lack libraries, and has virtual screens.
 has() {
-    case $1 in
-        libgl1) has_library libGL.so.1 ;;
-        libegl1) has_library libEGL.so.1 ;;
-        libgles2) has_library libGLESv2.so.2 ;;
-        xvfb) command -v Xvfb >/dev/null ;;
-        xauth) command -v xauth >/dev/null ;;
+    case $(uname),$1 in
+        Linux,libgl1) has_library libGL.so.1 ;;
+        Linux,libegl1) has_library libEGL.so.1 ;;
+        Linux,libgles2) has_library libGLESv2.so.2 ;;
+        Linux,xvfb) command -v Xvfb >/dev/null ;;
+        Linux,xauth) command -v xauth >/dev/null ;;
     esac
 }
 
 has_library() { /sbin/ldconfig -p | grep -q "$1"; }
 
-# Only Linux may be without one, and has virtual ones.
 has_screen() { [ "$(uname)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
 
-# macOS has none; there a hanging command is stopped by hand.
-command -v timeout >/dev/null || timeout() { shift; "$@"; }
+# The folder of .NET, if it has an SDK 10.
+dotnet_folder() { dotnet --list-sdks 2>/dev/null | sed -n 's/^10\.0\..* \[\(.*\).sdk\].*/\1/p' | tail -n 1; }
 
-# need PACKAGE...: names as in Debian, which has them installed; elsewhere they are only told.
+has_dotnet() { [ -n "$(dotnet_folder)" ]; }
+
+# Ctrl+C reaches only what runs in the foreground. macOS has no timeout; there a hanging command is stopped by hand.
+if command -v timeout >/dev/null; then timeout() { command timeout --foreground "$@"; }; else timeout() { shift; "$@"; }; fi
+
+# need PACKAGE...: installs the SDK and these packages, by their names in Debian and Ubuntu, or says how to.
 need() {
-    command -v dotnet >/dev/null || complain "Missing: the .NET SDK 10."
-    [ "$(uname)" = Linux ] || return 0
-    local missing=() as=()
-    for package; do has "$package" || missing+=("$package"); done
-    [ ${#missing[@]} -gt 0 ] || return 0
-    [ "$(id -u)" = 0 ] || as=(sudo -n)
-    if ! command -v apt-get >/dev/null || ! "${as[@]}" true 2>/dev/null; then
-        complain "Missing: ${missing[*]} (by their names in Debian)."
-    fi
-    echo "Installing ${missing[*]}"
-    local log; log=$(mktemp)
-    {
-        "${as[@]}" timeout 300 apt-get update -q &&
-        "${as[@]}" env DEBIAN_FRONTEND=noninteractive timeout 900 apt-get install -q -y --no-install-recommends "${missing[@]}"
-    } </dev/null >"$log" 2>&1 || { tail -n 5 "$log" >&2; complain "Missing: ${missing[*]}, and installing failed."; }
+    local folder package missing=""
+    # An older SDK may come first, and the SDK's own installer leaves it in the home folder, where the shell doesn't look.
+    for folder in "$HOME/.dotnet" /usr/bin; do has_dotnet || PATH=$folder:$PATH; done
+    has_dotnet || install dotnet-sdk-10.0 ||
+        complain "Missing: the .NET SDK 10. It is at https://dotnet.microsoft.com/download; from Ubuntu 24.04 on, type: sudo apt install dotnet-sdk-10.0"
+    # The programs that are built look for it in the system's folders alone.
+    DOTNET_ROOT=$(dotnet_folder)
+    export DOTNET_ROOT
+    for package; do has "$package" || missing="$missing $package"; done
+    [ -z "$missing" ] || install $missing || complain "Missing:$missing. On Debian and Ubuntu, type as root: apt install$missing"
 }
+
+install() {
+    local sudo
+    command -v apt-get >/dev/null || return
+    echo "Installing $*"
+    # In a terminal it may ask for the password.
+    if [ "$(id -u)" = 0 ]; then sudo=""; elif [ -t 0 ]; then sudo=sudo; else sudo="sudo -n"; fi
+    $sudo true || return
+    # A fresh system may be updating itself: then its lists will do, and its installer is waited for.
+    $sudo apt-get update
+    $sudo env DEBIAN_FRONTEND=noninteractive apt-get install -y -o DPkg::Lock::Timeout=300 --no-install-recommends "$@" </dev/null
+} >&2
+
+# What builds and tests say is read here, so it must be English. Nobody sees the SDK's notice that it reports its use, so it mustn't.
+export DOTNET_CLI_UI_LANGUAGE=en DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 # msbuild ARGUMENT...: tells each project and the content as they get done, and of all else only the errors.
 msbuild() {
@@ -46,18 +61,28 @@ msbuild() {
     DOTNET_TieredPGO=0 timeout 1800 dotnet "$@" -v:m -tl:off -nologo </dev/null 2>&1 | tee "$log" | progress >&2
     if [ "${PIPESTATUS[0]}" = 0 ]; then rm "$log"; return 0; fi
     # MSB3073 only says that a command has failed, which has said itself why.
-    grep -E "error|Could not" "$log" | grep -v MSB3073 | sort -u | grep . >&2 || tail -n 5 "$log" >&2
-    complain "The build fails."
+    grep -E "error|Exception:|Could not" "$log" | grep -v MSB3073 | sort -u | grep . >&2 || tail -n 5 "$log" >&2
+    complain "The build fails.$(hint_at_room)"
+}
+
+# A full disk says so in many words, and often in another language.
+hint_at_room() {
+    local room; room=$(df -Pk . | awk 'END { print int($4 / 1000) }')
+    [ "$room" -gt 1000 ] || echo " The disk has $room MB of room, and the first build takes 2,500."
 }
 
 progress() {
-    local line
+    local line weaknesses=""
     while read -r line; do
         case $line in
             *error*) ;;
             "Restored "*) line=${line%.csproj*}; echo "  ${line##*/}: has its packages" ;;
             *" -> "*) echo "  ${line%% -> *}: compiled" ;;
             content:*) echo "  $line" ;;
+            # Each project tells of it again.
+            *"warning NU190"[1-4]:*)
+                line=${line#*NU190?: } line=${line% [*}
+                case $weaknesses in *"$line"*) ;; *) weaknesses=$weaknesses$line; echo "  $line" ;; esac ;;
         esac
     done
 }
