@@ -98,9 +98,16 @@ content() {
     case $1 in tests/*) dotnet "$builder" content tests/Content build/testcontent >&2 || complain "The build fails." ;; esac
 }
 
+# begin: a file of this moment. The first build's own folders would make those around them newer, and be followed by a second.
+begin() {
+    local project
+    for project in */*/*.csproj; do mkdir -p "${project%/*}/bin" "${project%/*}/obj"; done
+    mktemp
+}
+
 # build PROJECT CONFIGURATION: a build of the code and the content or of the content alone, as far as they have changed.
 build() {
-    local stamp="build/$(basename "$1").$2.built" begun; begun=$(mktemp)
+    local stamp="build/$(basename "$1").$2.built" begun; begun=$(begin)
     if code_is_newer "$stamp"; then
         if [ -e "$stamp" ]; then echo "Building"; else echo "Building for the first time, which takes a minute or two"; fi >&2
         compile "$1" "$2"
@@ -112,7 +119,7 @@ build() {
 
 # tool PROJECT: a Debug build of the code alone, when it has changed. Mistakes in the content don't stop it.
 tool() {
-    local stamp="build/$(basename "$1").compiled" begun; begun=$(mktemp)
+    local stamp="build/$(basename "$1").compiled" begun; begun=$(begin)
     if code_is_newer "$stamp" || [ ! -d "$1/bin/Debug" ]; then compile "$1" Debug -p:BuildsContent=false; fi
     mkdir -p build && mv "$begun" "$stamp"
 }
@@ -120,7 +127,8 @@ tool() {
 code_is_newer() { is_newer "$1" src tests/Playtests tests/Portraits tests/TestKit tests/TestContent *.props global.json; }
 
 # is_newer STAMP PATH...: folders count too, as their time changes when a file goes. If find fails, nobody knows, and a build is safe.
+# Playtests' scripts are read where they lie.
 is_newer() {
     local newer
-    [ ! -e "$1" ] || ! newer=$(find "${@:2}" \( -name bin -o -name obj \) -prune -o -newer "$1" -print) || [ -n "$newer" ]
+    [ ! -e "$1" ] || ! newer=$(find "${@:2}" \( -name bin -o -name obj -o -name Scripts \) -prune -o -newer "$1" -print) || [ -n "$newer" ]
 }
