@@ -27,14 +27,15 @@ public sealed class CreatingToolTests : MakerTests
     [InlineData("buildingsitespade", "buildingsiteheap")]
     [InlineData("playgroundpail", "playgroundsandhill")]
     [InlineData("woolshophay", "woolshopbare")]
-    public void Whoever_lets_go_soon_has_made_something_too(string toolId, string targetId)
+    public void Whoever_lets_go_at_once_has_made_something_too(string toolId, string targetId)
     {
         var (target, tool) = (place.Add(targetId, x: 5), place.Add(toolId, x: 9));
         place.Press(tool.model!);
         place.Run(1);
         place.Move(target.model!);
-        place.Run(0.4f);
+        place.Run(0.2f);
         place.Release();
+        place.Run(1);
         Assert.Single(ProductsOf(toolId));
     }
 

@@ -33,6 +33,14 @@ public class ItemCreatorKItem : TippedToolItem
         if (targetItem != null && (isDrag || ParentIsCharacter()) && timer.Ends()) CreateItem(targetItem);
     }
 
+    /// <summary>Whoever lets go of it as soon as it is there has meant it, too.</summary>
+    public override void TouchUp(TouchEventData touchEventData)
+    {
+        if (isDrag && timer.IsRunning) CreateItem(targetItem);
+        timer.Stop();
+        base.TouchUp(touchEventData);
+    }
+
     public void CreateItem(BaseItem? target)
     {
         if (!target.IsAlive() || target.isDestroy || !CanMake) return;
