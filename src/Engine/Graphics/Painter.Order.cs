@@ -26,8 +26,11 @@ sealed unsafe partial class Painter
     /// <summary>The pieces of a draw call of the batch.</summary>
     readonly record struct Part(int First, int Count);
 
-    /// <summary>Where the corners of shapes that are painted in one go stand in the order. Copies are all from the texture in one slot.</summary>
-    readonly record struct Piece(int First, int Count, int? CopiedSlot);
+    /// <summary>Where the corners of shapes that are painted in one go stand in the order. Without a source there may be any textures, of any size.</summary>
+    readonly record struct Piece(int First, int Count, Source? Source);
+
+    /// <summary>The texture in one slot, and no smaller version of it. It is copied, or else turned.</summary>
+    readonly record struct Source(int Slot, bool IsCopied);
 
     void BeginOrder()
     {
@@ -39,8 +42,10 @@ sealed unsafe partial class Painter
     /// <summary>Chooses the shapes of the batch for an area, given in pixels. There is a part for each of its runs, and then for those of the covers.</summary>
     void Choose(Batch batch, int sentBefore, Rect area, Vector2 size, bool withCovers)
     {
-        Choose(batch.Runs, batch.Vertices, batch.Textures, sentBefore, area, size);
-        if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.CoverTextures, sentBefore + batch.Vertices.Length, area, size);
+        // For covers it would first have to make the program of turned shapes anew, and the game would stand still meanwhile.
+        var findsTurned = isSoftware && !withCovers;
+        Choose(batch.Runs, batch.Vertices, batch.Textures, sentBefore, area, size, findsTurned);
+        if (withCovers) Choose(batch.CoverRuns, batch.CoverVertices, batch.CoverTextures, sentBefore + batch.Vertices.Length, area, size, findsTurned);
     }
 
     /// <summary>
@@ -58,23 +63,26 @@ sealed unsafe partial class Painter
     /// <param name="vertices">Their corners, four a shape.</param>
     /// <param name="textures">Theirs, too.</param>
     /// <param name="sentBefore">So many corners lie before these on the graphics card.</param>
-    void Choose(ReadOnlySpan<Batch.Run> runs, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Texture> textures, int sentBefore, Rect area, Vector2 size)
+    /// <param name="area">In pixels.</param>
+    /// <param name="size">That of the picture.</param>
+    /// <param name="findsTurned">Large turned shapes are painted by a program of their own.</param>
+    void Choose(ReadOnlySpan<Batch.Run> runs, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Texture> textures, int sentBefore, Rect area, Vector2 size, bool findsTurned)
     {
         foreach (ref readonly var run in runs)
         {
             var (firstPiece, seen) = (pieces.Count, run.ToWorld(area, size));
-            var (first, copiedSlot, surface) = (ordered, (int?)null, 0f);
+            var (first, source, surface) = (ordered, (Source?)null, 0f);
             for (var at = run.First; at < run.First + run.Count; at += 4)
             {
                 var (a, b, c, d) = (vertices[at].Place, vertices[at + 1].Place, vertices[at + 2].Place, vertices[at + 3].Place);
                 var (min, max) = (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
                 if (!seen.Overlaps(new(min, max))) continue;
-                var slot = run is { Look: Look.Plain, Goal: not Goal.LayerOntoPicture } && IsCopy(vertices.Slice(at, 4), textures[run.FirstTexture + vertices[at].Slot], run.View, size)
-                    ? vertices[at].Slot : (int?)null;
-                if (slot != copiedSlot)
+                var next = run is { Look: Look.Plain, Goal: not Goal.LayerOntoPicture }
+                    ? SourceOf(vertices.Slice(at, 4), textures[run.FirstTexture + vertices[at].Slot], run.View, size, findsTurned) : null;
+                if (next != source)
                 {
-                    AddPiece(firstPiece, first, surface < LeastCopied ? null : copiedSlot);
-                    (first, copiedSlot, surface) = (ordered, slot, 0);
+                    AddPiece(firstPiece, first, surface < LeastCopied ? null : source);
+                    (first, source, surface) = (ordered, next, 0);
                 }
                 var pixels = (Vector2.Min(max, seen.Max) - Vector2.Max(min, seen.Min)) * new Vector2(run.View.M11, run.View.M22) * size / 2;
                 surface += MathF.Abs(pixels.X * pixels.Y);
@@ -84,17 +92,33 @@ sealed unsafe partial class Painter
                 (shape[0], shape[1], shape[2], shape[3], shape[4], shape[5]) = (corner, corner + 1, corner + 2, corner + 2, corner + 3, corner);
                 ordered += CornersOfShape;
             }
-            AddPiece(firstPiece, first, surface < LeastCopied ? null : copiedSlot);
+            AddPiece(firstPiece, first, surface < LeastCopied ? null : source);
             parts.Add(new(firstPiece, pieces.Count - firstPiece));
         }
     }
 
-    /// <summary>Whatever has been ordered since then. What isn't copied goes on with the last piece, if that isn't either.</summary>
-    void AddPiece(int firstOfRun, int first, int? copiedSlot)
+    /// <summary>Whatever has been ordered since then. What has no source goes on with the last piece, if that has none either.</summary>
+    void AddPiece(int firstOfRun, int first, Source? source)
     {
         if (first == ordered) return;
-        if (copiedSlot == null && pieces.Count > firstOfRun && pieces[^1].CopiedSlot == null) pieces[^1] = pieces[^1] with { Count = ordered - pieces[^1].First };
-        else pieces.Add(new(first, ordered - first, copiedSlot));
+        if (source == null && pieces.Count > firstOfRun && pieces[^1].Source == null) pieces[^1] = pieces[^1] with { Count = ordered - pieces[^1].First };
+        else pieces.Add(new(first, ordered - first, source));
+    }
+
+    static Source? SourceOf(ReadOnlySpan<Vertex> shape, Texture texture, in Matrix3x2 view, Vector2 size, bool findsTurned) =>
+        IsCopy(shape, texture, view, size) ? new(shape[0].Slot, IsCopied: true)
+        : findsTurned && IsTurned(shape, texture, view, size) ? new(shape[0].Slot, IsCopied: false)
+        : null;
+
+    /// <summary>Whether it is a part of its texture that stands aslant, and not from a smaller version.</summary>
+    static bool IsTurned(ReadOnlySpan<Vertex> shape, Texture texture, in Matrix3x2 view, Vector2 size)
+    {
+        if (shape[1].Place.Y == shape[0].Place.Y || shape[1].Down != shape[0].Down || shape[3].Across != shape[0].Across) return false;
+        var pixels = new Vector2(view.M11, view.M22) * size / 2;
+        var (across, up) = ((shape[1].Place - shape[0].Place) * pixels, (shape[3].Place - shape[0].Place) * pixels);
+        var most = MostTexels * MathF.Abs(across.X * up.Y - across.Y * up.X);
+        return Math.Abs(shape[1].Across - shape[0].Across) * texture.Width * up.Length() < most * ushort.MaxValue
+            && Math.Abs(shape[3].Down - shape[0].Down) * texture.Height * across.Length() < most * ushort.MaxValue;
     }
 
     /// <summary>Whether it is an upright copy of a part of its texture, without a colour, and not from a smaller version.</summary>

@@ -123,5 +123,16 @@ sealed unsafe partial class Painter
             PaintOn(surface);
             Attach(surface.Texture);
         }
+        if (isSoftware) PrepareTurned();
+    }
+
+    /// <summary>The driver makes a program ready when it is first used, and the first clouds would stand still meanwhile.</summary>
+    void PrepareTurned()
+    {
+        PaintOn(layer);
+        Fill(0);
+        Read(whole);
+        gl.UseProgram(turned.Id);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 }

@@ -19,7 +19,7 @@ sealed unsafe partial class Painter : IDisposable
     readonly GL gl;
     readonly bool isGles, isSoftware;
     readonly Program[] programs = new Program[Enum.GetValues<Look>().Length];
-    readonly Program copy;
+    readonly Program copy, turned;
 
     /// <summary>
     /// To be called before the GL context is made. Mesa's drivers then work on a thread of their own: without a graphics
@@ -41,7 +41,7 @@ sealed unsafe partial class Painter : IDisposable
         this.isSoftware = isSoftware ?? gl.GetStringS(StringName.Renderer)?.Contains("llvmpipe") == true;
         if (this.isSoftware) DriverMemory.KeepPicturesApart();
         foreach (var look in Enum.GetValues<Look>()) programs[(int)look] = Build(ShaderText.Fragment(look, this.isSoftware));
-        copy = Build(ShaderText.Copy);
+        (copy, turned) = (Build(ShaderText.Copy), Build(ShaderText.Turned));
         gl.BindVertexArray(gl.GenVertexArray());
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, gl.GenBuffer());
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, gl.GenBuffer());
@@ -178,10 +178,10 @@ sealed unsafe partial class Painter : IDisposable
         Cut(cut);
         foreach (var piece in CollectionsMarshal.AsSpan(pieces).Slice(part.First, part.Count))
         {
-            if (piece.CopiedSlot is { } slot)
+            if (piece.Source is { } source)
             {
-                Use(copy, run, layers, time);
-                Bind(0, textures[run.FirstTexture + slot].Handle!.Id);
+                Use(source.IsCopied ? copy : turned, run, layers, time);
+                Bind(0, textures[run.FirstTexture + source.Slot].Handle!.Id);
                 Read(whole);
             }
             else

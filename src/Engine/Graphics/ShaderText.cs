@@ -129,6 +129,12 @@ static class ShaderText
     /// <summary>For what takes on no colour. Mesa's driver without a graphics card has a fast way for this, and for nothing beyond it.</summary>
     public static readonly string Copy = FragmentInputs.Replace("COUNT", "1") + "void main() { pixel = texture(pictures[0], texturePoint); }";
 
+    /// <summary>
+    /// For what is turned: without a choice of the texture and of its size, a driver without a graphics card takes a third less time.
+    /// The half level changes nothing, but keeps Mesa from a fast way that leaves out rows at the edges.
+    /// </summary>
+    public static readonly string Turned = FragmentInputs.Replace("COUNT", "1") + "void main() { pixel = texture(pictures[0], texturePoint, -0.5) * light; }";
+
     /// <param name="isSoftware">
     /// A software driver works out every branch for every pixel, so that choosing among sixteen pictures costs sixteen
     /// looks at them. But it draws one triangle at a time, and may take the right one out of the list directly;

@@ -332,6 +332,28 @@ public sealed class PictureTests : IDisposable
         }
     }
 
+    /// <summary>A large one is painted by a program of its own, unless something in view is solid.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_large_turned_thing_looks_the_same_beside_something_solid(bool isGles, bool isSoftware)
+    {
+        Assert.All(Paint(hasSolid: false).Zip(Paint(hasSolid: true)), pixel => Assert.InRange(pixel.First - pixel.Second, -1, 1));
+
+        byte[] Paint(bool hasSolid)
+        {
+            using var here = new Studio(isGles, isSoftware);
+            here.Stage.Host.Drawing.Resize(6 * Studio.Width, 6 * Studio.Height);
+            var page = new Texture(90, 90);
+            for (var i = 0; i < 8100; i++) page.SetPixel(i % 90, i / 90, new(i % 7 / 6f, i % 90 / 89f, i / 8100f));
+            here.Add(new(0.8f, 0.6f, 1, 0.5f), z: 1, size: 0.9f, page).Node.LocalRotation = 20;
+            if (hasSolid) here.SolidParts = [new(0, 0, 90, 90)];
+            here.Add(Color.White, z: 0, size: 0.2f, page).Node.Position = new(0.8f, 0, 0);
+            return here.Stage.Host.Drawing.TakePicture()!.GetPlain();
+        }
+    }
+
     [Fact]
     public void A_line_runs_through_its_points_wherever_its_node_is()
     {
