@@ -5,13 +5,16 @@ namespace Brambletown.Game;
 /// <summary>
 /// All things in the drawing of a place. Its records say what is there once it was visited, but the next version may have drawn more: doors
 /// for a cupboard, a sun for the sky. That comes once. What can be dragged may be anywhere by now, so only the rest is missed, with what it
-/// carries if the town has none of that kind.
+/// carries if the town has none of that kind. But what no bin takes is missed as soon as it is nowhere.
 /// </summary>
 /// <param name="model">Its records are those of the place.</param>
 /// <param name="place">A house may have been furnished anew: what can be moved there isn't missed either.</param>
 sealed class DrawnThings(SceneModel model, MapData place)
 {
     const char Times = '*';
+
+    /// <summary>No thing has this name.</summary>
+    const string Nobody = "nobody";
 
     readonly List<Thing> things = [];
 
@@ -54,23 +57,68 @@ sealed class DrawnThings(SceneModel model, MapData place)
     }
 
     /// <summary>
-    /// A baby belongs to no drawer. One whose house was torn down comes back here, if this was its first home, and so does one that went
-    /// with a house when babies still did.
+    /// What no bin takes, the town has only once. It may be gone all the same: with the roll that it lay in, with somebody's old look, with a
+    /// house. Then it is back here, where it was at first. So are babies, which have no drawer to go to when their house is torn down.
     /// </summary>
-    public void BringBabies()
+    /// <param name="placeholders">Gets more: what people have brought along isn't drawn.</param>
+    public void BringLost(Node placeholders)
     {
-        foreach (var thing in things)
+        var waiting = model.mapsData.GetValueOrDefault(SceneModel.Nowhere, []);
+        var babies = waiting.FindAll(data => data.itemData!.scriptType == ItemScriptTypeConst.BABY);
+        var kinds = KindsOf(model.world.Records.Concat(model.itemArchiveData).Where(data => !babies.Contains(data)));
+        ReadBelongings(placeholders);
+        FindRecords();
+        var lost = things.FindAll(thing => thing.Row.canDrag && !IsFurniture(thing.Row) && IsLost(thing.Row, kinds));
+        foreach (var thing in lost)
         {
-            if (thing.Row.scriptType != ItemScriptTypeConst.BABY || model.itemArchiveData.Exists(IsMeant)) continue;
-            var waiting = model.mapsData.GetValueOrDefault(SceneModel.Nowhere, []);
-            var baby = waiting.Find(IsMeant);
-            if (baby == null && model.world.Records.Any(IsMeant)) continue;
-            FindRecords();
-            if (baby == null) Add(thing, behind: null);
-            else Return(baby, waiting, thing);
-
-            bool IsMeant(ItemArchiveData data) => data.itemData!.id == thing.Row.id;
+            // Of several one is enough.
+            if (!kinds.Add(thing.Row.id)) continue;
+            if (babies.Find(data => data.itemData!.id == thing.Row.id) is { } baby) Return(baby, waiting, thing);
+            else Add(thing, behind: null);
         }
+        // A basket holds its surprise only at the very first visit, unless that is lost.
+        foreach (var basket in things)
+            if (basket is { Row: { scriptType: ItemScriptTypeConst.ITEM_CREATOR_D, createIds: { } ids }, Record: not null })
+                Renew(basket).state = ids.Select(model.GetItemData).OfType<ItemData>().All(row => IsLost(row, kinds)) ? 0 : 1;
+    }
+
+    /// <summary>What people had on them at first belongs a step beside where they stood. The creator's hats can be had there again.</summary>
+    void ReadBelongings(Node placeholders)
+    {
+        foreach (var person in model.storageBoxConfig.Values.SelectMany(static drawer => drawer))
+        {
+            if (person.mapId != place.id || model.GetItemData(person.itemId) is not { } kind) continue;
+            var owner = new Thing(new(person.itemId, placeholders) { Position = new(person.x - 1, person.y, 0) }, kind, layer: 0, parent: null);
+            foreach (var belonging in person.childs)
+                if (!GameConst.IsAccessory(belonging.itemId) && model.GetItemData(belonging.itemId) is { } row) things.Add(new(owner.Node, row, layer: 0, owner));
+        }
+    }
+
+    /// <summary>What there is, and what can still come out of it: a mounted tyre, the head of a doll.</summary>
+    static HashSet<string> KindsOf(IEnumerable<ItemArchiveData> records)
+    {
+        var kinds = new HashSet<string>();
+        foreach (var data in records)
+        {
+            kinds.Add(data.itemData!.id);
+            if (data.itemData.scriptType != ItemScriptTypeConst.ITEM_CREATOR_D) kinds.UnionWith(data.itemData.createIds ?? []);
+            kinds.UnionWith(ItemTraits.Of(data.itemData.scriptType).PreloadedByRecord(data));
+        }
+        return kinds;
+    }
+
+    /// <summary>Neither it nor anything that it can become is there. What can become food or waste was used up, and stays away.</summary>
+    bool IsLost(ItemData row, HashSet<string> kinds)
+    {
+        var forms = new List<ItemData> { row };
+        for (var i = 0; i < forms.Count; i++)
+        {
+            var form = forms[i];
+            if (kinds.Contains(form.id) || form.canDestroy || form.canEat) return false;
+            var next = (model.GetComposeData(form.id) ?? []).Select(mixture => mixture.id3).Concat(form.changeIds ?? []);
+            forms.AddRange(next.Select(model.GetItemData).OfType<ItemData>().Except(forms));
+        }
+        return true;
     }
 
     /// <summary>It has kept its face, and what it has on. Whoever waits is only copied: they wait on until the place is saved.</summary>
@@ -79,7 +127,7 @@ sealed class DrawnThings(SceneModel model, MapData place)
         var data = thing.Record = Bring(baby);
         (data.x, data.y, data.resetPlace) = (thing.Node.Position.X, thing.Node.Position.Y, false);
         (data.waterHeight, data.floatY, data.floatValue, data.floatRange) = (0, 0, 0, 0);
-        if (thing.Parent is { Record: not null } parent) Hang(data, thing, parent);
+        Hang(data, thing);
 
         ItemArchiveData Bring(ItemArchiveData kept)
         {
@@ -94,7 +142,9 @@ sealed class DrawnThings(SceneModel model, MapData place)
 
     IEnumerable<Thing> Fixed => things.Where(thing => IsFixed(thing.Row));
 
-    bool IsFixed(ItemData row) => !row.canDrag && !(place.isDIY && (row.diyType != ItemData.DIY_TYPE.NULL || row.diyModelDrag));
+    bool IsFixed(ItemData row) => !row.canDrag && !IsFurniture(row);
+
+    bool IsFurniture(ItemData row) => place.isDIY && (row.diyType != ItemData.DIY_TYPE.NULL || row.diyModelDrag);
 
     /// <summary>Of several things of a kind, each has the record that is nearest to it.</summary>
     void FindRecords()
@@ -115,19 +165,31 @@ sealed class DrawnThings(SceneModel model, MapData place)
     {
         if (new PlaceholderReader(model, place.id, thing.Layer).Add(thing.Row, thing.Node) is not { } data) return;
         thing.Record = data;
-        if (thing.Parent is { Record: not null } parent) Hang(data, thing, parent);
-        else data.loadOrder = behind?.loadOrder ?? 0;
+        if (thing.Parent == null) data.loadOrder = behind?.loadOrder ?? 0;
+        else Hang(data, thing);
     }
 
-    void Hang(ItemArchiveData data, Thing thing, Thing parent)
+    void Hang(ItemArchiveData data, Thing thing)
     {
+        if (thing.Parent is not { } parent) return;
+        if (parent.Record == null)
+        {
+            // It looks for whoever had it in vain, and falls.
+            data.putParentItemIndex = Nobody;
+            return;
+        }
         var (id, sortType, type) = PlaceholderReader.ReadLink(thing.Node.Name)!.Value;
-        // The saved one stays as it is until the place stands.
-        var at = model.itemArchiveData.IndexOf(parent.Record!);
-        model.itemArchiveData[at] = parent.Record = parent.Record!.Copy();
+        Renew(parent);
         data.x += parent.Record.x - parent.Node.Position.X;
         if (parent.Record.waterHeight == 0) data.y += parent.Record.y - parent.Node.Position.Y;
         PlaceholderReader.RecoverParentNodes(data.index, id, sortType, parent.Record, type);
+    }
+
+    /// <summary>A record to be changed: the saved one stays as it is until the place stands.</summary>
+    ItemArchiveData Renew(Thing thing)
+    {
+        var at = model.itemArchiveData.IndexOf(thing.Record!);
+        return model.itemArchiveData[at] = thing.Record = thing.Record!.Copy();
     }
 
     sealed class Thing(Node node, ItemData row, int layer, Thing? parent)

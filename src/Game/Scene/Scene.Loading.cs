@@ -104,6 +104,7 @@ public sealed partial class Scene
         drawn.Read(map.sceneLayerItem, layer: 0);
         drawn.Read(map.distLayerItem, GameConst.LAYER_DIST);
         model.drawnThings = drawn.Note;
+        FillDrawers();
         if (model.isEmptyScene)
         {
             new PlaceholderReader(model, map.mapId, layer: 0).Read(map.sceneLayerItem);
@@ -112,11 +113,10 @@ public sealed partial class Scene
         else
         {
             drawn.AddMissing(model.world.drawnThings.GetValueOrDefault(map.mapId, ""));
-            drawn.BringBabies();
+            drawn.BringLost(map.sceneLayerItem);
             foreach (var node in map.sceneLayerItem.GetChildren()) node.DestroyNow();
             foreach (var node in map.distLayerItem.GetChildren()) node.DestroyNow();
         }
-        FillDrawers();
         FindContainers();
     }
 

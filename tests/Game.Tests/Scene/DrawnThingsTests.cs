@@ -47,15 +47,104 @@ public sealed class DrawnThingsTests : IDisposable
     {
         place.Enter(Home);
         var before = Things;
-        Forget([.. fixedThings, "teddy", "mousenook", "biscuit"],
+        Forget([.. fixedThings, "bunny", "teapot", "mousenook", "biscuit"],
             drawn => isNoted ? drawn.Replace("windowseatdrawerleft*1,", "").Replace("bedstar*1,", "").Replace("mousenook*1,", "").Replace("curtain*2", "curtain*1") : "");
         place.Enter(Home);
-        // The teddy could have been taken anywhere. The biscuit belongs to the nook, which nobody knew.
-        Assert.Equal(before.Where(thing => !thing.StartsWith("teddy ", StringComparison.Ordinal)), Things);
+        // The teapot may have been thrown away, and no bin takes the bunny. The biscuit belongs to the nook, which nobody knew.
+        Assert.Equal(before.Where(thing => !thing.StartsWith("teapot ", StringComparison.Ordinal)), Things);
         Assert.Empty(place.Logged);
         place.Enter(TestPlace.BareRoom);
         place.Enter(Home);
         Assert.Equal(before.Count - 1, Things.Count);
+    }
+
+    public enum Road { Bread, Sofa, NewLook, House, Lift }
+
+    /// <summary>The only crown, the key of the wardrobe and a puppy, on all roads on which things leave the town together with others.</summary>
+    [Theory]
+    [InlineData(Road.Bread)]
+    [InlineData(Road.Sofa)]
+    [InlineData(Road.NewLook)]
+    [InlineData(Road.House)]
+    [InlineData(Road.Lift)]
+    public void What_no_bin_takes_is_back_in_its_place_at_the_next_visit(Road road)
+    {
+        foreach (var (id, home) in ((string, int)[])[("theatrefairycrown", 58), ("heartkey", Home), ("petshoppuppy", 9)])
+        {
+            place.Enter(home);
+            var treasure = place.Scene.GetItemById(id)!;
+            var (spot, holder) = (treasure.GetPosition().XY, treasure.parentItem?.itemData.id);
+            treasure.ReleaseFromParent();
+            Lose(treasure, road);
+            Assert.DoesNotContain(Model.world.Records, data => data.itemData!.id == id);
+
+            foreach (var next in (int[])[home, TestPlace.BareRoom, home]) place.Enter(next);
+            treasure = Assert.Single(place.Scene.GetItemsById(id));
+            Assert.Equal(holder, treasure.parentItem?.itemData.id);
+            Assert.Equal(0, Vector2.Distance(spot, treasure.GetPosition().XY), 0.01);
+        }
+        Assert.Empty(place.Logged);
+    }
+
+    void Lose(BaseItem treasure, Road road)
+    {
+        var home = place.Scene.GetMapId();
+        if (road is Road.House or Road.Lift)
+        {
+            const int house = 10001;
+            place.Enter(TestPlace.BareRoom);
+            var record = Model.mapsData[home].Find(data => data.index == treasure.archiveData.index)!;
+            Model.mapsData[home].Remove(record);
+            var lift = Model.archiveContainerData[0];
+            if (road == Road.House) Model.mapsData[house] = [record];
+            else lift.archiveData = [record];
+            Model.DeleteHouseArchiveData([house], [lift.mapId]);
+            return;
+        }
+        var person = place.Scene.GetAllItem().First(item => item.IsCharacter());
+        var holder = road == Road.NewLook ? person : place.Add(road == Road.Bread ? "fishmarketrollopen" : "pack0sofa", x: 3);
+        Assert.True(holder.AttachItem(treasure, DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        if (road == Road.Bread) holder.BeEaten(person);
+        else if (road == Road.Sofa) place.Scene.DestroyDIYItem(holder);
+        else person.RemoveAttachItem(treasure);
+        place.Enter(TestPlace.BareRoom);
+    }
+
+    [Theory]
+    [InlineData(3, "goldcrown", "frogking")]
+    [InlineData(33, "swimmingpoolegg", "swimmingpoolhatchling")]
+    public void What_has_become_something_else_stays_away(int home, string id, string form)
+    {
+        place.Enter(home);
+        foreach (var thing in place.Scene.GetItemsById(id)) Assert.NotNull(place.Scene.ChangeItem(thing, form));
+        foreach (var next in (int[])[TestPlace.BareRoom, home]) place.Enter(next);
+        Assert.Null(place.Scene.GetItemById(id));
+    }
+
+    [Fact]
+    public void The_hat_that_a_detective_has_lost_with_his_old_look_lies_beside_him()
+    {
+        const int office = 17;
+        place.Enter(office);
+        place.Scene.GetItemById("policedetective")!.RemoveAttachItem(place.Scene.GetItemById("policedeerstalker")!);
+        foreach (var next in (int[])[TestPlace.BareRoom, office]) place.Enter(next);
+        var (detective, hat) = (place.Scene.GetItemById("policedetective")!, Assert.Single(place.Scene.GetItemsById("policedeerstalker")));
+        Assert.Null(hat.parentItem);
+        Assert.InRange(Vector2.Distance(detective.GetPosition().XY, hat.GetPosition().XY), 0.5f, 2);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_basket_of_the_toy_shop_has_its_puppy_again_only_if_that_is_lost(bool isLost)
+    {
+        const int toyShop = 3;
+        place.Enter(toyShop);
+        var (basket, puppy) = (place.Scene.GetItemById("basket")!, place.Scene.GetItemById("basketpuppy")!);
+        puppy.ReleaseFromParent();
+        (isLost ? puppy : basket).RemoveSelf();
+        foreach (var next in (int[])[TestPlace.BareRoom, toyShop, TestPlace.BareRoom, toyShop]) place.Enter(next);
+        Assert.Equal(isLost ? Assert.Single(place.Scene.GetItemsById("basket")) : null, Assert.Single(place.Scene.GetItemsById("basketpuppy")).parentItem);
     }
 
     [Theory]

@@ -381,7 +381,7 @@ public sealed partial class ItemData
     /// <summary>How many of its products there may be at a time.</summary>
     public byte createAmount;
 
-    /// <summary>The ids of what it can become.</summary>
+    /// <summary>The ids of what it can become, also in a machine. Without them it is taken for lost then, and is back in its place at the next visit.</summary>
     public string[]? changeIds;
 
     /// <summary>Boxes: at a tap it packs itself into one of them.</summary>

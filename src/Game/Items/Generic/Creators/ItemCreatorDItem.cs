@@ -1,8 +1,8 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// Holds a surprise at the very first visit, and is never filled again. The row's <c>placeType</c> also says how that is
-/// attached: furniture has it on a surface, a "NORMAL" thing at its "Platform/Point".
+/// Holds a surprise at the very first visit, and is never filled again, unless the town has lost that. The row's <c>placeType</c> also
+/// says how it is attached: furniture has it on a surface, a "NORMAL" thing at its "Platform/Point".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.ITEM_CREATOR_D), Saves(AttributeName.STATE)]
 [Needs("Model/CreatePoint")]
