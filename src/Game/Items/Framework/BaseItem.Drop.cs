@@ -73,9 +73,12 @@ public partial class BaseItem
         {
             if (!other.CanCompose() || other.childItems.Count > 0 || FindComposed(other) is not { } id) continue;
             var position = other.GetPosition().XY;
-            if (Scene.Instance.ChangeItem(other, id) is not { } made) continue;
+            // An animal that is led to its food stays itself, and the food goes: whoever has made that can make more.
+            var (changing, used) = id == itemData.id ? (this, other) : (other, this);
+            if (Scene.Instance.ChangeItem(changing, id) is not { } made) continue;
             // It goes first: the new thing mustn't land on it.
-            RemoveSelf();
+            used.RemoveSelf();
+            made.SetPosition(position.X, position.Y);
             made.DropDown(position);
             // Its table may be larger just now, under somebody's finger.
             made.SetLocalScale(1, 1);
