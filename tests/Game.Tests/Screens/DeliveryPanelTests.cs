@@ -95,6 +95,16 @@ public sealed class DeliveryPanelTests : OpenGame
         Assert.InRange(MathF.Abs(Bee.GetPosition().X - CameraManager.Instance.GetPosition().X), 0, 0.7f);
     }
 
+    /// <summary>Else a town in which somebody likes the bee would be full of drums for good.</summary>
+    [Fact]
+    public void A_bin_takes_what_was_ordered_and_not_the_drum_that_the_town_has()
+    {
+        Order("A2", ("drum", 1));
+        Stage.Run(seconds: Packing);
+        var ordered = Place.GetItemById("drum")!;
+        Assert.Equal((true, false), (ordered.CanDestory(), Place.CreateItem("drum", 3, 1)!.CanDestory()));
+    }
+
     /// <summary>Closed while it packs, the panel still does its work; the next order has a bee of its own.</summary>
     [Fact]
     public void What_comes_on_a_plate_arrives_on_it_though_the_panel_is_closed()

@@ -82,6 +82,8 @@ public sealed partial class DeliveryView
             Log.Error($"{row.itemId}不存在，配置错误！ (this good can't be made)");
             return;
         }
+        // So a bin takes it: the town has others of its kind.
+        curMachine?.AddCreateItem(item);
         if (row.childs.Count > 0) AddChilds(item, row, at);
         maxSize = MathF.Max(maxSize, item.itemData.normalAngle != 0 ? item.GetHeight() : item.GetWidth());
         drone.AttachItem(item, DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);

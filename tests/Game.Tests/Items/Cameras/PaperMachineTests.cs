@@ -245,6 +245,24 @@ public sealed class PaperMachineTests : IDisposable
         Assert.Equal(("01", true), Shown());
     }
 
+    /// <summary>Else the copier would refuse for ever once it has made all that it may. Somebody may have taken the copy elsewhere.</summary>
+    [Fact]
+    public void A_bin_takes_the_copy_of_a_teddy_and_not_the_teddy()
+    {
+        SceneModel.Instance.GetItemData("postofficecopier")!.scriptParams = "1";
+        var parrot = place.Add("postofficecopier", 6, 2);
+        var teddy = Put("teddy", parrot, 1.32f);
+        place.Tap(parrot);
+        var copy = Assert.Single(All("teddy"), item => item != teddy);
+        Assert.Equal((false, true), (teddy.CanDestory(), copy.CanDestory()));
+
+        SceneModel.Instance.mapsData[1] = [parrot.archiveData];
+        place.Scene.GetAllItem().Remove(parrot);
+        Assert.True(copy.CanDestory());
+        copy.RemoveSelf();
+        Assert.Empty(parrot.archiveData.createIndexs);
+    }
+
     [Fact]
     public void Copies_of_a_block_lie_side_by_side_and_not_on_each_other()
     {

@@ -24,6 +24,9 @@ public class DeliveryMachineAItem : BaseItem
     float curCharge;
     bool inCharge;
 
+    /// <summary>The goods fall out of their crate and not out of it.</summary>
+    private protected override bool OnlyCountsProducts => true;
+
     public State state { get => (State)archiveData.state; private set => archiveData.state = (int)value; }
 
     public override void Init(ItemArchiveData data)
