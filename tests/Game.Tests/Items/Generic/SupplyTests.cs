@@ -40,6 +40,73 @@ public sealed class SupplyTests : MakerTests
         Assert.All(spots.Zip(spots.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
     }
 
+    /// <summary>They count what there is of it, so they would be empty for good. Only stickers are used up.</summary>
+    [Fact]
+    public void What_machines_and_jars_give_can_be_thrown_away_and_then_there_is_more()
+    {
+        var model = SceneModel.Instance;
+        var kept = model.GetItemData()
+            .Where(static maker => maker is { scriptType: ItemScriptTypeConst.GIFT_EGG_MACHINE } or
+            {
+                createAmount: > 0,
+                scriptType: ItemScriptTypeConst.ITEM_CREATOR or ItemScriptTypeConst.ITEM_CREATOR_G or ItemScriptTypeConst.ITEM_CREATOR_J
+                    or ItemScriptTypeConst.ITEM_CREATOR_K or ItemScriptTypeConst.LUCKY_WHEEL_C or ItemScriptTypeConst.DYEING_MACHINE or ItemScriptTypeConst.MASK_CREATOR,
+            })
+            .SelectMany(static maker => maker.createIds ?? [])
+            .Where(id => model.GetItemData(id) is { canDestroy: false, canEat: false, scriptType: not ItemScriptTypeConst.TATTOO });
+        Assert.Empty(kept);
+    }
+
+    /// <summary>Two colours of paint become a third, and the box counts that.</summary>
+    [Fact]
+    public void What_two_products_of_one_box_make_together_can_be_thrown_away()
+    {
+        var model = SceneModel.Instance;
+        var mixtures = model.GetItemData().Where(static maker => maker is { createAmount: > 0, createIds: not null })
+            .SelectMany(maker => maker.createIds!.SelectMany(id => model.GetComposeData(id) ?? [])
+                .Where(mixture => maker.createIds!.Contains(mixture.id1) && maker.createIds!.Contains(mixture.id2)));
+        Assert.DoesNotContain(mixtures, mixture => model.GetItemData(mixture.id3) is { canDestroy: false, canEat: false });
+    }
+
+    [Fact]
+    public void The_only_pail_comes_back_from_the_top_of_a_sand_tower()
+    {
+        place.Add("playgroundpail", x: 9);
+        place.Add("playgroundsandtower", x: 5);
+        Tap("playgroundsandtower");
+        Assert.Equal(2, place.Scene.GetItemsById("playgroundpail").Count);
+    }
+
+    /// <summary>Else it stops for good once all that it may give is out. What takes only kinds of its own is no help.</summary>
+    [Fact]
+    public void Where_machines_or_pets_give_what_nobody_eats_there_is_a_bin()
+    {
+        var model = SceneModel.Instance;
+        var wanted = ContentSources.PlacesWith(id =>
+            model.GetItemData(id) is ({ createAmount: > 0 } or { scriptType: ItemScriptTypeConst.GIFT_EGG_MACHINE }) and { createIds: not null } maker
+            && maker.createIds.Any(static made => SceneModel.Instance.GetItemData(made) is { canDestroy: true, canEat: false }));
+        var bins = ContentSources.PlacesWith(id => model.GetItemData(id) is
+        { scriptType: ItemScriptTypeConst.TRASHCAN or ItemScriptTypeConst.TRASHCAN_C, scriptParams: "" } or
+        { scriptType: ItemScriptTypeConst.TRASHCAN_B or ItemScriptTypeConst.TRASHCAN_D or ItemScriptTypeConst.SHREDDER });
+        Assert.Empty(wanted.Where(static place => !SceneModel.Instance.IsDIYScene(place)).Except(bins));
+    }
+
+    /// <summary>
+    /// Without cups, bags and tubes popcorn machines, drips and laboratories would stand idle for good. So would soups and chopping boards
+    /// without ladles and knives.
+    /// </summary>
+    [Theory]
+    [InlineData(ItemScriptTypeConst.POPCORN_CUP)]
+    [InlineData(ItemScriptTypeConst.INFUSION_BAG)]
+    [InlineData(ItemScriptTypeConst.TEST_TUBE)]
+    [InlineData(ItemScriptTypeConst.TEST_TUBE_B)]
+    [InlineData(ItemScriptTypeConst.FOOD_SPOON)]
+    [InlineData(ItemScriptTypeConst.FOOD_SPOON_B)]
+    [InlineData(ItemScriptTypeConst.KNIFE_CHOPPING_ACTION)]
+    [InlineData(ItemScriptTypeConst.BBQ_FORK)]
+    public void No_bin_takes_what_a_machine_needs_and_nobody_gives_anew(int scriptType) =>
+        Assert.DoesNotContain(SceneModel.Instance.GetItemData(), row => row.scriptType == scriptType && row.canDestroy);
+
     /// <summary>The sack stands on the ground, where there is room. The wafers share a board with others.</summary>
     [Theory]
     [InlineData(11, "postofficesack", 6, 0.9f)]
@@ -99,6 +166,30 @@ public sealed class SupplyTests : MakerTests
         ProductsOf(Jar)[0].RemoveSelf();
         Assert.Equal(("1", true), (Pictures(Jar), jar.CanTouch()));
         Assert.True(jar.audioPlayer!.source!.IsPlaying);
+    }
+
+    /// <summary>At each visit it makes as many as are missing in the whole town.</summary>
+    [Fact]
+    public void A_tower_of_pearls_is_full_again_once_they_were_thrown_away()
+    {
+        place.Add("shellshoptower", x: 5);
+        ComeBack();
+        Assert.Equal(5, ProductsOf("shellshoptower").Count);
+        Assert.All(SceneModel.Instance.GetItemData("shellshoptower")!.createIds!, id => Assert.True(SceneModel.Instance.GetItemData(id)!.canDestroy));
+    }
+
+    [Fact]
+    public void An_animal_that_is_led_to_a_product_eats_it_and_does_not_count_as_one()
+    {
+        const string bed = "vegetablegardencarrots";
+        place.Add(bed, x: 5);
+        var cow = place.Add("rocketstationcow", x: 16).archiveData.index;
+        Pull(bed);
+        var carrot = Assert.Single(ProductsOf(bed));
+        place.Drop(place.Scene.GetItem(cow)!, carrot.GetPosition().X, carrot.GetPosition().Y + 0.1f);
+        place.Run(1f);
+        Assert.Equal((true, 0), (carrot.isDestroy, ProductsOf(bed).Count));
+        Assert.Equal(12, place.Scene.GetItem(cow)!.GetPosition().X, 0.5f);
     }
 
     [Fact]
