@@ -53,7 +53,18 @@ sealed class DrawnThings(SceneModel model, MapData place)
             if (thing.Parent != null && missing.Contains(thing.Parent) && !IsFixed(thing.Row) && !known.Contains(thing.Row.id)) missing.Add(thing);
             if (missing.Contains(thing) && thing.Parent is null or { Record: not null }) Add(thing, behind);
             if (thing.Parent == null && IsFixed(thing.Row)) behind = thing.Record ?? behind;
+            if (thing.Parent is { Row.id: FoodMarks.Id, Record: { } mark } && missing.Contains(thing.Parent) && !missing.Contains(thing)) Remember(mark, thing);
         }
+    }
+
+    /// <summary>A town from before there were marks: the food lies there, or is made at once.</summary>
+    void Remember(ItemArchiveData mark, Thing food)
+    {
+        mark.stringParam = food.Row.id;
+        if (food.Record is not { createParentIndex: "" } record) return;
+        model.itemArchiveData[model.itemArchiveData.IndexOf(record)] = food.Record = record.Copy();
+        food.Record.createParentIndex = mark.index;
+        mark.createIndexs.Add(record.index);
     }
 
     /// <summary>
@@ -61,7 +72,8 @@ sealed class DrawnThings(SceneModel model, MapData place)
     /// house. Then it is back here, where it was at first. So are babies, which have no drawer to go to when their house is torn down.
     /// </summary>
     /// <param name="placeholders">Gets more: what people have brought along isn't drawn.</param>
-    public void BringLost(Node placeholders)
+    /// <returns>The records of what is back.</returns>
+    public List<ItemArchiveData> BringLost(Node placeholders)
     {
         var waiting = model.mapsData.GetValueOrDefault(SceneModel.Nowhere, []);
         var babies = waiting.FindAll(data => data.itemData!.scriptType == ItemScriptTypeConst.BABY);
@@ -80,6 +92,7 @@ sealed class DrawnThings(SceneModel model, MapData place)
         foreach (var basket in things)
             if (basket is { Row: { scriptType: ItemScriptTypeConst.ITEM_CREATOR_D, createIds: { } ids }, Record: not null })
                 Renew(basket).state = ids.Select(model.GetItemData).OfType<ItemData>().All(row => IsLost(row, kinds)) ? 0 : 1;
+        return [.. lost.Select(static thing => thing.Record).OfType<ItemArchiveData>()];
     }
 
     /// <summary>What people had on them at first belongs a step beside where they stood. The creator's hats can be had there again.</summary>
@@ -95,14 +108,23 @@ sealed class DrawnThings(SceneModel model, MapData place)
     }
 
     /// <summary>What there is, and what can still come out of it: a mounted tyre, the head of a doll.</summary>
-    static HashSet<string> KindsOf(IEnumerable<ItemArchiveData> records)
+    HashSet<string> KindsOf(IEnumerable<ItemArchiveData> records)
     {
         var kinds = new HashSet<string>();
         foreach (var data in records)
         {
-            kinds.Add(data.itemData!.id);
-            if (data.itemData.scriptType != ItemScriptTypeConst.ITEM_CREATOR_D) kinds.UnionWith(data.itemData.createIds ?? []);
-            kinds.UnionWith(ItemTraits.Of(data.itemData.scriptType).PreloadedByRecord(data));
+            var row = data.itemData!;
+            kinds.Add(row.id);
+            kinds.UnionWith(row.scriptType switch
+            {
+                // A surprise is there only once, and a nest hatches only what is laid into it.
+                ItemScriptTypeConst.ITEM_CREATOR_D or ItemScriptTypeConst.FRIED_BOX => [],
+                // A fir names all trimmings that suit it, and has one of them at most.
+                ItemScriptTypeConst.CHRISTMAS_TREE =>
+                    model.GetItemDataByChristmasTreeOrnamentId(data.state, row.scriptParams) is { } trimmings ? [trimmings.id] : [],
+                _ => row.createIds ?? [],
+            });
+            kinds.UnionWith(ItemTraits.Of(row.scriptType).PreloadedByRecord(data));
         }
         return kinds;
     }

@@ -4,6 +4,9 @@ namespace Brambletown.Game;
 // down over them: they come out.
 public sealed partial class Scene
 {
+    /// <summary>What the town had lost, and has here again.</summary>
+    List<ItemArchiveData> broughtBack = [];
+
     /// <summary>It has to be known already what stands before what.</summary>
     void BringOut(BaseItem[] all)
     {
@@ -14,6 +17,19 @@ public sealed partial class Scene
         foreach (var item in all)
             if (!item.IsDestroy && IsBehindVault(item)) Try(item, static (person, _) => ComeBack(person), 0);
         if (houseDIYBox != null) BringOutPeople(all);
+        foreach (var item in items.FindAll(item => item.isPutBack || broughtBack.Contains(item.archiveData))) Try(item, static (item, _) => MakeRoom(item), 0);
+    }
+
+    /// <summary>Where something else lies by now, what has been put back steps aside: neither may vanish.</summary>
+    static void MakeRoom(BaseItem item)
+    {
+        if (item is not { coll: { IsActive: true, Bounds: var box }, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }) return;
+        var (around, depth) = (new Sightlines(box, other => other.CanDrag() && !other.IsPartOf(item)), item.Node.Depth);
+        if (around.FreePoints(item, box, depth, item.parentItem).Count >= Sightlines.FewestFree
+            && !around.CoveredBy([box], depth, static _ => Sightlines.FewestFree).Any()) return;
+        item.ReleaseFromParent();
+        item.DropDown(item.GetPosition().XY, isChosen: false);
+        item.LandAtOnce();
     }
 
     /// <summary>It could be taken along, but no finger will ever get at it, nor move what it stands on.</summary>

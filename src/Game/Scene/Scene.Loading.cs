@@ -100,11 +100,13 @@ public sealed partial class Scene
     void ReadRecords()
     {
         model.LoadArchiveData(map!.mapId);
-        var drawn = new DrawnThings(model, mapData!);
+        if (!mapData!.isDIY) FoodMarks.Draw(map.sceneLayerItem, model);
+        var drawn = new DrawnThings(model, mapData);
         drawn.Read(map.sceneLayerItem, layer: 0);
         drawn.Read(map.distLayerItem, GameConst.LAYER_DIST);
         model.drawnThings = drawn.Note;
         FillDrawers();
+        broughtBack = [];
         if (model.isEmptyScene)
         {
             new PlaceholderReader(model, map.mapId, layer: 0).Read(map.sceneLayerItem);
@@ -113,7 +115,7 @@ public sealed partial class Scene
         else
         {
             drawn.AddMissing(model.world.drawnThings.GetValueOrDefault(map.mapId, ""));
-            drawn.BringLost(map.sceneLayerItem);
+            broughtBack = drawn.BringLost(map.sceneLayerItem);
             foreach (var node in map.sceneLayerItem.GetChildren()) node.DestroyNow();
             foreach (var node in map.distLayerItem.GetChildren()) node.DestroyNow();
         }

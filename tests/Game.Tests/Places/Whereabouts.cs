@@ -18,6 +18,7 @@ static class Whereabouts
     {
         (WaterWaveItem or CableCarItem, _) or (TrackSeatItem, not null) or (OrbitPointItem, OrbitItem) or (_, RotatingplatformItem or ConveyorCItem or SushiOrbitItem) => new(Anywhere),
         (_, SeatRideItem) => new(Anywhere),
+        (_, { } hub) when hub.childItems.Exists(static part => part is PassGameMachineCItem) => new(Anywhere),
         (FloatBItem, _) or (_, SpringRideItem or ShakeMachineItem) => new(Anywhere),
         (PanItem, not null) or (TakePlayAnimAItem, CharacterItem) => new(Anywhere),
         (_, BouncingMatItem) => new(0, Anywhere),

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Brambletown.Game.Tests;
 
 /// <summary>A town is loaded by a version of the game that has drawn more in its places.</summary>
@@ -51,16 +53,35 @@ public sealed class DrawnThingsTests : IDisposable
             drawn => isNoted ? drawn.Replace("windowseatdrawerleft*1,", "").Replace("bedstar*1,", "").Replace("mousenook*1,", "").Replace("curtain*2", "curtain*1") : "");
         place.Enter(Home);
         // The teapot may have been thrown away, and no bin takes the bunny. The biscuit belongs to the nook, which nobody knew.
-        Assert.Equal(before.Where(thing => !thing.StartsWith("teapot ", StringComparison.Ordinal)), Things);
+        Assert.Equal(before.Order(), Things.Order());
         Assert.Empty(place.Logged);
         place.Enter(TestPlace.BareRoom);
         place.Enter(Home);
-        Assert.Equal(before.Count - 1, Things.Count);
+        Assert.Equal(before.Count, Things.Count);
+    }
+
+    /// <summary>The only cheese and one of two apples were eaten when nothing remembered them.</summary>
+    [Fact]
+    public void In_a_town_from_before_there_were_marks_food_is_back_once()
+    {
+        place.Enter(Home);
+        List<string> Seen() => [.. Things.Where(static thing => !thing.StartsWith(FoodMarks.Id, StringComparison.Ordinal)).Order()];
+        var before = Seen();
+        place.Scene.GetItemById("cheese")!.RemoveSelf();
+        place.Scene.GetItemsById("apple").Single(static apple => apple.parentItem!.itemData.id == "bookshelf").RemoveSelf();
+        place.Enter(TestPlace.BareRoom);
+        foreach (var data in Saved.FindAll(static data => data.itemData!.canEat || data.itemData.canDestroy)) data.createParentIndex = "";
+        Forget(Saved.FindAll(static data => data.itemData!.id == FoodMarks.Id).ConvertAll(static mark => mark.itemData!.id), static drawn => Regex.Replace(drawn, $@"{FoodMarks.Id}\*\d+,?", ""));
+        place.Enter(Home);
+        Assert.Equal(before, Seen());
+        place.Enter(TestPlace.BareRoom);
+        place.Enter(Home);
+        Assert.Equal(before, Seen());
     }
 
     public enum Road { Bread, Sofa, NewLook, House, Lift }
 
-    /// <summary>The only crown, the key of the wardrobe and a puppy, on all roads on which things leave the town together with others.</summary>
+    /// <summary>The only crown, the key of the wardrobe, a puppy and a dragon, on all roads on which things leave the town together with others.</summary>
     [Theory]
     [InlineData(Road.Bread)]
     [InlineData(Road.Sofa)]
@@ -69,7 +90,7 @@ public sealed class DrawnThingsTests : IDisposable
     [InlineData(Road.Lift)]
     public void What_no_bin_takes_is_back_in_its_place_at_the_next_visit(Road road)
     {
-        foreach (var (id, home) in ((string, int)[])[("theatrefairycrown", 58), ("heartkey", Home), ("petshoppuppy", 9)])
+        foreach (var (id, home) in ((string, int)[])[("theatrefairycrown", 58), ("heartkey", Home), ("petshoppuppy", 9), ("dragonscavebabysun", 1108)])
         {
             place.Enter(home);
             var treasure = place.Scene.GetItemById(id)!;
@@ -119,6 +140,39 @@ public sealed class DrawnThingsTests : IDisposable
         foreach (var thing in place.Scene.GetItemsById(id)) Assert.NotNull(place.Scene.ChangeItem(thing, form));
         foreach (var next in (int[])[TestPlace.BareRoom, home]) place.Enter(next);
         Assert.Null(place.Scene.GetItemById(id));
+    }
+
+    /// <summary>One fleece wears the bobbles, and another one could.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Trimmings_are_back_once_their_fleece_is_thrown_away(bool isThrownAway)
+    {
+        const int woolShop = 48;
+        const string trimmings = "woolshopbobbles";
+        place.Enter(woolShop);
+        var (fleece, bobbles) = (place.Add<ChristmasTreeItem>("woolshopfleece", x: 6), place.Scene.GetItemById(trimmings)!);
+        place.Add("woolshopfleece", x: 12);
+        fleece.SetState(bobbles.itemData.state);
+        bobbles.RemoveSelf();
+        if (isThrownAway) fleece.RemoveSelf();
+        foreach (var next in (int[])[TestPlace.BareRoom, woolShop]) place.Enter(next);
+        Assert.Equal(isThrownAway ? 1 : 0, place.Scene.GetItemsById(trimmings).Count);
+    }
+
+    [Fact]
+    public void What_is_back_stands_beside_whatever_has_its_place_by_now()
+    {
+        var (kettle, toaster) = (place.Scene.GetItemById("kettle")!, place.Scene.GetItemById("toaster")!);
+        var (stove, spot) = (kettle.parentItem!, kettle.GetPosition());
+        kettle.RemoveSelf();
+        toaster.ReleaseFromParent();
+        toaster.SetPosition(spot);
+        Assert.True(stove.AttachItem(toaster, DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        foreach (var next in (int[])[TestPlace.BareRoom, Home]) place.Enter(next);
+        (kettle, toaster) = (place.Scene.GetItemById("kettle")!, place.Scene.GetItemById("toaster")!);
+        Assert.Equal(spot.X, toaster.GetPosition().X, 0.01);
+        Assert.InRange(MathF.Abs(kettle.GetPosition().X - spot.X), 0.2f, 2);
     }
 
     [Fact]

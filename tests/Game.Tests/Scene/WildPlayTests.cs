@@ -52,14 +52,16 @@ public sealed class WildPlayTests
         place.Enter(mapId);
         // Arms swing into their holds.
         place.Run(seconds: 2);
-        // What was eaten out of a jar or off a plate that restocks itself is back now, a tube of prizes is full again, and so is a vehicle.
+        // What was eaten off a larder or a mark is back now, a tube of prizes is full again, and so is a vehicle.
         var kept = place.Scene.GetAllItem().FindAll(item =>
-            left.ContainsKey(item.archiveData.index) || item.parentItem is not (ItemCreatorCItem or GameMachine8Item or TransferItem)
-            && (item.parentItem as ItemResetItem)?.IsNeedResetItemExist(item.archiveData.index) != true);
+            left.ContainsKey(item.archiveData.index) || item.parentItem is not (GameMachine8Item or TransferItem)
+            && place.Scene.GetItem(item.archiveData.createParentIndex) is not (ItemCreatorCItem or ItemResetItem));
         Assert.Equal(left.Keys.Order(), kept.Select(item => item.archiveData.index).Order());
         foreach (var item in kept)
         {
             var (was, now) = (left[item.archiveData.index], Describe(item));
+            // Whoever was still on an escalator has got off.
+            if (now.Parent == null && place.Scene.GetItem(was.Parent ?? "") is EscalatorItem) continue;
             Assert.Equal((was.Parent, was.How), (now.Parent, now.How));
             // What is worn or packed is hidden, and gets its position when it comes out. People in the drawer close up.
             if (now.How is BaseItem.AttachType.Wear or BaseItem.AttachType.Pack || item.InStorageBox()) continue;
