@@ -39,6 +39,24 @@ public sealed class CreatingToolTests : MakerTests
         Assert.Single(ProductsOf(toolId));
     }
 
+    /// <summary>Nobody would know why the scoop that stood beside the sandhill has used up its eggs.</summary>
+    [Theory]
+    [InlineData("icescoop", "wafercone")]
+    [InlineData("playgroundturtlemould", "playgroundsandhill")]
+    public void Whoever_only_carries_it_past_makes_nothing(string toolId, string targetId)
+    {
+        var (target, tool) = (place.Add(targetId, x: 5), place.Add(toolId, x: 9));
+        place.Press(tool.model!);
+        place.Run(1);
+        place.Move(target.model!);
+        place.Run(0.45f);
+        place.Move(new Vector2(14, 6));
+        place.Run(0.5f);
+        place.Release();
+        place.Run(1);
+        Assert.Empty(ProductsOf(toolId));
+    }
+
     [Fact]
     public void It_works_in_the_hand_of_somebody_who_is_carried()
     {
