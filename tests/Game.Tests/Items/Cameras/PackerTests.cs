@@ -39,6 +39,21 @@ public sealed class PackerTests : MakerTests
     }
 
     [Fact]
+    public void A_present_can_be_opened_where_it_was_wrapped()
+    {
+        var (octopus, duck) = (place.Add(Octopus, x: 5, y: 5), place.Add("duck", x: 10));
+        place.Drop(duck, 4.5f, 5.3f);
+        place.Run(2f);
+        place.Tap(BoxAround(duck)!);
+        place.Run(3f);
+        Assert.Equal((octopus, null, true), (duck.parentItem, BoxAround(duck), duck.Node.Active));
+
+        place.Drop(duck, 5.5f, 5.3f);
+        place.Run(2f);
+        Assert.NotNull(BoxAround(duck));
+    }
+
+    [Fact]
     public void A_thing_with_somebody_on_it_stays_as_it_is()
     {
         (string Id, AttachType How)[] machines = [(Octopus, AttachType.Place), (Desk, AttachType.Place), (Hippo, AttachType.Place), (Owl, AttachType.PlacePoint)];

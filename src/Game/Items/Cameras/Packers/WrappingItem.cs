@@ -27,6 +27,9 @@ public abstract class WrappingItem : BaseItem
         base.ReleaseAttachItem(item);
     }
 
+    /// <summary>What was unwrapped here stays so until somebody takes it up.</summary>
+    public void Spare(BaseItem item) => waitPackItems.Remove(item);
+
     public bool IsContainsItem(BaseItem item) => waitPackItems.Contains(item);
 
     /// <summary>Anything else is only carried.</summary>

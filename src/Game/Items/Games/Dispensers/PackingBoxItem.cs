@@ -61,6 +61,7 @@ public class PackingBoxItem : BaseItem
             child.SetLocalScale(1, 1);
             child.SetPosition(from);
             child.DropDown(from.XY, isChosen: isPacked);
+            (child.parentItem as WrappingItem)?.Spare(child);
         }
         RemoveSelf();
         return last;
