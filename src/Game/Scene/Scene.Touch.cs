@@ -63,7 +63,7 @@ public sealed partial class Scene
         data.touchTime = touch.ChangedAt;
         data.hasTravelled = touch.HasTravelled;
         // A long press lifts what can be carried. Where it has lifted nothing, it's a tap.
-        data.isTap = touch.IsTap || touch.IsLongTap && data.selectItem is { isDrag: false };
+        data.isTap = touch.IsTap || touch.IsLongTap && data.IsStillMeant;
         data.UpdateFollowPoint(Clock.FrameTime);
     }
 

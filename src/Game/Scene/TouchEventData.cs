@@ -59,6 +59,11 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>What it means, in the world. Small hands shake: until it has travelled, that's where it came down.</summary>
     public Vector2 AimPos => hasTravelled ? curPos : pressed.IsAlive() ? pressed.PointToWorld(pressedPoint) : touchDownPos;
 
+    /// <summary>It has pressed something and lifted nothing, and no other finger has tapped that meanwhile, or moved it away with the view.</summary>
+    public bool IsStillMeant => selectItem is { isDrag: false } thing && thing.lastTouchUpTime <= touchDownTimer && !(IsFar(touchDownPos) && IsFar(AimPos));
+
+    bool IsFar(Vector2 point) => Vector2.Distance(point, curPos) > 0.5f;
+
     /// <summary>A new press, or none.</summary>
     public void Init(bool isClickUI)
     {

@@ -82,6 +82,24 @@ public class TapTests(ITestOutputHelper output)
         Assert.Equal(times, place.TimesHeard(answer));
     }
 
+    /// <summary>A lamp that another finger has just put on would go out again, and something would go off out of sight.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_finger_that_rests_means_nothing_while_another_one_plays(bool moves)
+    {
+        using var place = new TestPlace();
+        var cat = place.Add("noodlehousecatslurp", x: 9);
+        place.Run(frames: 2);
+        place.Press(cat.model!, finger: 1);
+        if (moves) place.Drag(Spot.Screen(900, 650), Spot.Screen(500, 650));
+        else place.Tap(cat.model!);
+        place.Run(0.6f);
+        place.Release(1);
+        place.Run(frames: 2);
+        Assert.Equal(moves ? 0 : 1, place.TimesHeard("sound_noodlehouse_slurp"));
+    }
+
     /// <summary>What came out first mustn't stand where the finger comes down again.</summary>
     [Theory]
     [InlineData(4, "wafers")]
