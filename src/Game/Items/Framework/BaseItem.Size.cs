@@ -25,6 +25,10 @@ public partial class BaseItem
         return MathF.Abs((model?.LocalPosition.X ?? 0) + coll.Offset.X + toEdge);
     }
 
+    /// <summary>Its middle is over that. Otherwise a finger that lifts has only put it down beside it.</summary>
+    protected bool IsOver(Collider other) =>
+        coll is { Bounds.Center.X: var middle } && middle >= other.Bounds.Min.X && middle <= other.Bounds.Max.X;
+
     /// <summary>What a unit of its box measures in the world once it rests: a dragged thing is shown larger.</summary>
     Vector2 RestingScale
     {

@@ -15,6 +15,9 @@ public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemCompon
     ItemComponentTrigger? slot;
     Countdown stay;
 
+    /// <summary>Who was served last since the finger came down: when it lifts, they don't get it once more.</summary>
+    CharacterItem? served;
+
     /// <summary>Whoever is touched later has to wait until the tool has left the one before. Otherwise they take that one's place.</summary>
     public bool StaysWithFirst { get; init; }
 
@@ -42,7 +45,7 @@ public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemCompon
         if (Person is not { } person || !stay.Ends()) return null;
         touched.Remove(slot!);
         Aim(null);
-        return person;
+        return served = person;
     }
 
     /// <summary>Looks for the nearest one in the area first. Whoever stays there is served again and again.</summary>
@@ -53,10 +56,19 @@ public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemCompon
         return Step();
     }
 
-    /// <summary>Whoever is found next has to wait from the start. Call it when the finger lifts.</summary>
+    /// <summary>Call it when the finger lifts. Gives whoever still had to wait, as a child lets go where it wants something done.</summary>
+    public CharacterItem? LetGo()
+    {
+        var person = Person != served ? Person : null;
+        Forget();
+        return person;
+    }
+
+    /// <summary>Whoever is found next has to wait from the start.</summary>
     public void Forget()
     {
         touched.Clear();
+        served = null;
         Aim(null);
     }
 

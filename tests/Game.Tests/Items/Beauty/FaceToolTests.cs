@@ -161,6 +161,37 @@ public sealed class FaceToolTests : IDisposable
     }
 
     [Theory]
+    [InlineData("dressingroomowl", "sound_blink")]
+    [InlineData("dressingroomcat", "sound_blink")]
+    [InlineData("dressingroomsheep", "sound_blink")]
+    [InlineData("dressingroommud", "sound_explode")]
+    [InlineData("hairdresserrazor", "sound_blink")]
+    [InlineData("hairdressertongs", "sound_explode")]
+    public void A_tool_works_once_whether_it_is_let_go_at_a_face_at_once_or_after_more_strokes(string id, string sound)
+    {
+        foreach (var (seconds, strokes) in new[] { (0.3f, 0), (2.2f, 0), (2.2f, 2) })
+        {
+            var (tool, person) = (place.Add<HeadToolItem>(id, x: 3), place.Add<CharacterItem>(GrownUp, x: 9));
+            place.Hold(tool, Away.X, Away.Y);
+            var before = place.TimesHeard(sound);
+            MoveTo(tool, person);
+            place.Run(seconds);
+            for (var i = 0; i < strokes; i++)
+            {
+                place.Move(Away);
+                place.Run(0.3f);
+                MoveTo(tool, person);
+                place.Run(0.3f);
+            }
+            place.Release();
+            place.Run(seconds: 2);
+            Assert.Equal(1, place.TimesHeard(sound) - before);
+            person.RemoveSelf();
+            tool.RemoveSelf();
+        }
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
     public void A_sticker_sticks_where_it_is_let_go_on_a_face(float beside, bool sticks)

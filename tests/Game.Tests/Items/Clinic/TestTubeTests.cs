@@ -101,6 +101,18 @@ public sealed class TestTubeTests : FurnitureTests
         Assert.Equal((false, Face.Expression.E0), (person.IsOld, person.face!.expression));
     }
 
+    [Theory]
+    [InlineData(Adult)]
+    [InlineData(Kid)]
+    public void A_potion_that_is_let_go_at_a_mouth_works_at_once(string id)
+    {
+        var (old, person) = (place.Add("laboratoryoldtortoise", x: 4), place.Add<CharacterItem>(id, x: 14));
+        Drink(Fill(place.Add<TestTubeBItem>("laboratorypotion", x: 12), old), person, seconds: 0.3f);
+        place.Release();
+        place.Run(seconds: 1);
+        Assert.Equal((true, 1), (person.IsOld, place.TimesHeard("sound_explode")));
+    }
+
     [Fact]
     public void A_baby_drinks_it_and_stays_a_baby()
     {

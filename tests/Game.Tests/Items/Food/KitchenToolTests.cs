@@ -27,6 +27,20 @@ public sealed class KitchenToolTests : Meal
         Assert.Equal(0, knife.model!.Find("RotatePoint")!.LocalRotation);
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.8f)]
+    public void A_knife_has_chopped_once_whether_it_is_let_go_over_the_board_at_once_or_after_that(float seconds)
+    {
+        var (board, knife) = (place.Add("fruitshopboard", x: 8), place.Add("fruitshopknife", x: 3));
+        PutOn(board, "kiwi", -0.4f);
+        PutOn(board, "orange", 0.4f);
+        HoldAt(knife, new(3, 6));
+        MoveTo(MiddleOf(board), seconds);
+        LetGo();
+        Assert.Equal(1, place.TimesHeard("sound_explode"));
+    }
+
     [Fact]
     public void A_knife_in_a_hand_chops_once_each_time_it_is_brought_to_the_board()
     {

@@ -44,6 +44,20 @@ public class SpoonTests : Meal
         Assert.Equal(1, place.TimesHeard("sound_eat"));
     }
 
+    [Theory]
+    [InlineData("witchshutladle", "witchshutcauldron")]
+    [InlineData("cafesundaespoon", "cafesundae")]
+    public void A_spoon_that_is_let_go_in_the_food_comes_out_full(string id, string foodId)
+    {
+        var (spoon, person) = (place.Add<SpoonItem>(id, x: 3), place.Add<CharacterItem>("character7", x: 12));
+        Scoop(spoon, place.Add(foodId, x: 7), seconds: 0.4f);
+        LetGo();
+        Assert.Single(Pieces(spoon));
+        HoldAt(spoon, MouthOf(person));
+        LetGo();
+        Assert.Equal((0, 1), (spoon.state, place.TimesHeard("sound_eat")));
+    }
+
     [Fact]
     public void A_spoon_that_leaves_after_the_dip_swings_back_empty_and_has_cost_one_portion()
     {
@@ -97,6 +111,17 @@ public class SpoonTests : Meal
         MoveTo(MiddleOf(cup), seconds: 1.3f);
         Assert.Equal((0, 1f), (ladle.state, cup.fillAmount));
         Assert.Equal(pink, cup.model!.Find("WaterFill")!.GetComponent<SpriteRenderer>()!.Color);
+    }
+
+    [Fact]
+    public void A_full_ladle_that_is_let_go_at_a_cup_fills_it()
+    {
+        var (ladle, cup) = (place.Add<FoodSpoonBItem>("sushibarladle", x: 3), place.Add<CupItem>("fruitshopglass", x: 11));
+        ladle.SetShowFood(1);
+        HoldAt(ladle, Away);
+        MoveTo(MiddleOf(cup), seconds: 0.3f);
+        LetGo();
+        Assert.Equal((0, 1f), (ladle.state, cup.fillAmount));
     }
 
     [Fact]

@@ -19,6 +19,20 @@ public sealed class TreatTests : Meal
         Assert.Equal((true, false), (Shows(berry, "Chocolate"), berry.model!.GetComponent<SpriteRenderer>()!.Enabled));
     }
 
+    [Theory]
+    [InlineData("sweetshopfountain", "sweetshopdipberry", 0, true)]
+    [InlineData("sweetshopfountain", "sweetshopdipbanana", 0, true)]
+    [InlineData("mountainhutcheesepot", "mountainhutbread", 0, true)]
+    [InlineData("sweetshopfountain", "sweetshopdipberry", 1.2f, false)]
+    public void What_is_let_go_in_the_chocolate_is_coated_at_once_and_what_is_put_beside_it_never(string pot, string food, float widths, bool isCoated)
+    {
+        var (fountain, treat) = (place.Add(pot, x: 8), place.Add(food, x: 3));
+        HoldAt(treat, new(4, 2));
+        MoveTo(MiddleOf(fountain) + new Vector2(widths * fountain.coll!.Bounds.Size.X / 2, 0), seconds: 0.3f);
+        LetGo();
+        Assert.Equal(isCoated, Shows(treat, "Chocolate"));
+    }
+
     [Fact]
     public void A_nut_vanishes_in_the_bowl_and_can_be_pulled_out()
     {

@@ -176,7 +176,7 @@ public sealed class AnimalBTests : PlayedThingTests
     }
 
     [Fact]
-    public void Ruffled_fur_lasts_through_a_drag_and_a_save_until_it_is_combed_for_a_second()
+    public void Ruffled_fur_lasts_through_a_drag_and_a_save_until_it_is_combed()
     {
         var kitten = Pet("kitten");
         var size = kitten.model!.LocalScale;
@@ -202,6 +202,7 @@ public sealed class AnimalBTests : PlayedThingTests
         Place.Move(kitten.GetPosition().XY + new Vector2(0, 0.5f));
         Place.Run(seconds: 0.8f);
         Assert.Equal("Mess", Seen(kitten));
+        Place.Release();
         Place.Run(seconds: 0.6f);
         Assert.Equal("Plain", Seen(kitten));
     }

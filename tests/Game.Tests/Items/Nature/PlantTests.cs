@@ -32,15 +32,18 @@ public sealed class PlantTests : LinkedThingTests
         Assert.Equal($"flowershop{kind}", Assert.Single(Reloaded(bed).childItems).itemData.id);
     }
 
-    [Fact]
-    public void The_saw_fells_the_fir_for_good_and_it_lies_until_it_is_picked_up()
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(3)]
+    public void The_saw_fells_the_fir_for_good_and_it_lies_until_it_is_picked_up(float seconds)
     {
         var (fir, saw) = (Place.Add<ChristmasTreeBItem>("icerinkfirtree", x: 5, y: 2), Place.Add("icerinksaw", x: 12));
         Tap(saw);
-        Place.Hold(saw, 5, 2.5f);
-        Place.Run(seconds: 3);
-        Place.Move(new Vector2(14, 2));
+        Place.Hold(saw, 12, 2.5f);
+        Place.Move(new Vector2(5, 2.5f));
+        Place.Run(seconds);
         Place.Release();
+        Place.Run(seconds: 3);
         var felled = Assert.Single(Place.Scene.GetItemsById("icerinkfirtreefelled"));
         Assert.Equal(-90, MathF.IEEERemainder(felled.Node.Rotation, 360), 0.5f);
         Put(felled, 10, 1.5f);

@@ -16,7 +16,9 @@ public class ChocolateFoodItem : BaseItem
 
     public State state => (State)archiveData.state;
 
-    bool IsInChocolate => itemColls.Exists(static other => other.item.IsType(ItemTypeConst.CHOCOLATE_FOOD_MAKER));
+    bool IsInChocolate => itemColls.Exists(IsChocolate);
+
+    static bool IsChocolate(ColliderData other) => other.item.IsType(ItemTypeConst.CHOCOLATE_FOOD_MAKER);
 
     public override void Init(ItemArchiveData data)
     {
@@ -42,16 +44,22 @@ public class ChocolateFoodItem : BaseItem
         if (!IsInChocolate) dip.Stop();
     }
 
+    /// <summary>Whoever lets go of it over the chocolate needn't wait.</summary>
     public override void TouchUp(TouchEventData touchEventData)
     {
-        base.TouchUp(touchEventData);
+        if (isDrag && dip.IsRunning && itemColls.Exists(other => IsChocolate(other) && IsOver(other.coll))) Coat();
         dip.Stop();
+        base.TouchUp(touchEventData);
     }
 
     public override void LateTick()
     {
         base.LateTick();
-        if (!dip.Ends()) return;
+        if (dip.Ends()) Coat();
+    }
+
+    void Coat()
+    {
         SetState(State.ChocolateFood);
         Sound(AudioConst.EXPLODE);
         ShowMagic(smokeHeight: 0.8f, blinkHeight: 0.6f, EffectGap);

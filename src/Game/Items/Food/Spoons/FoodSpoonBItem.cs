@@ -80,7 +80,18 @@ public class FoodSpoonBItem : SpoonItem
     public override void LateTick()
     {
         base.LateTick();
-        if (!pour.Ends() || !cupItem.IsAlive()) return;
+        if (pour.Ends() && cupItem.IsAlive()) PourOut();
+    }
+
+    /// <summary>Whoever lets go of it at a cup needn't wait. At a mouth it is drunk from.</summary>
+    public override void TouchUp(TouchEventData touchEventData)
+    {
+        if (isDrag && cupItem.IsAlive() && feeding.eatFoodItem == null) PourOut();
+        base.TouchUp(touchEventData);
+    }
+
+    void PourOut()
+    {
         GameUtil.OnWaterContainerCollItem(cupItem, GrowUpTime, color, addFill: 1);
         SetShowFood(0);
     }

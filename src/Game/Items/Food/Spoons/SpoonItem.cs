@@ -68,7 +68,11 @@ public abstract class SpoonItem : FeedingItem
         stayTimer += Clock.FrameTime;
         var isUp = Swing(ROTATE_SPEED);
         if (before < MathF.PI && animTimer >= MathF.PI) OnDip();
-        if (!isUp || !hasStayed) return;
+        if (isUp && hasStayed) Fill();
+    }
+
+    void Fill()
+    {
         OnLift();
         if (HasFood) Sound(AudioConst.BLINK);
     }
@@ -91,8 +95,14 @@ public abstract class SpoonItem : FeedingItem
         ForgetContacts();
     }
 
+    /// <summary>Whoever lets go of it in the food takes it out full.</summary>
     public override void TouchUp(TouchEventData touchEventData)
     {
+        if (isDrag && !HasFood && IsInFood)
+        {
+            if (animTimer < MathF.PI) OnDip();
+            Fill();
+        }
         ForgetContacts();
         base.TouchUp(touchEventData);
     }

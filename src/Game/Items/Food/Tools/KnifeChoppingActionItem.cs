@@ -18,6 +18,10 @@ public class KnifeChoppingActionItem : CarriedToolItem
     BaseItem? choppingBoardItem;
     float animTimer;
     bool hasChopped;
+
+    /// <summary>The same since it came to the board.</summary>
+    bool hasWorked;
+
     Countdown carriedChop;
 
     public override void Init(ItemArchiveData data)
@@ -31,7 +35,7 @@ public class KnifeChoppingActionItem : CarriedToolItem
     public override void OnItemTriggerEnter(ColliderData collData)
     {
         if (!collData.item.IsType(ItemTypeConst.CHOPPING_BOARD)) return;
-        choppingBoardItem = collData.item;
+        (choppingBoardItem, hasWorked) = (collData.item, false);
         if (!isDrag) carriedChop.Start(CarriedChopTime);
     }
 
@@ -48,8 +52,10 @@ public class KnifeChoppingActionItem : CarriedToolItem
         choppingBoardItem = null;
     }
 
+    /// <summary>Whoever lets go of it over the board needn't wait.</summary>
     public override void TouchUp(TouchEventData touchEventData)
     {
+        if (isDrag && !hasWorked && choppingBoardItem?.coll is { } board && IsOver(board)) GetItemFromChoppingBoard();
         choppingBoardItem = null;
         rotatePoint.SetLocalRotationZ(0);
         base.TouchUp(touchEventData);
@@ -69,7 +75,7 @@ public class KnifeChoppingActionItem : CarriedToolItem
         rotatePoint.SetLocalRotationZ(angle);
         if (angle < ReadyAngle) hasChopped = false;
         if (angle <= ChopAngle || hasChopped) return;
-        hasChopped = true;
+        hasChopped = hasWorked = true;
         GetItemFromChoppingBoard();
     }
 

@@ -56,8 +56,10 @@ public class CollActionBItem : BaseItem
         if (isOpen) FeelLike(dragColl);
     }
 
+    /// <summary>Whoever lets go of it there needn't wait.</summary>
     public override void TouchUp(TouchEventData touchEventData)
     {
+        if (isDrag && FindNearestTarget() is { } at) OnCollCallBack(targetItems[at].item);
         base.TouchUp(touchEventData);
         ClearTargetItems();
     }

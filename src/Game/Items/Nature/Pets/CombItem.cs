@@ -32,8 +32,10 @@ public class CombItem : BaseItem
         ResetTargetAnimal();
     }
 
+    /// <summary>Whoever lets go of it there needn't wait.</summary>
     public override void TouchUp(TouchEventData touchEventData)
     {
+        if (isDrag) FindNearestPet()?.TurnToClean();
         base.TouchUp(touchEventData);
         ResetTargetAnimal();
     }
