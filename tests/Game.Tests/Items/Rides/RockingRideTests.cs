@@ -37,6 +37,17 @@ public sealed class RockingRideTests : IDisposable
     }
 
     [Fact]
+    public void The_mast_takes_its_crows_nest_along()
+    {
+        place.Enter(27);
+        var (mast, nest) = (place.Scene.GetItemById("pirateshipforemast")!, place.Scene.GetItemById("pirateshipnest")!);
+        var x = nest.GetPosition().X;
+        mast.QuicklyTouch(null);
+        place.Run(0.5f);
+        Assert.Equal(x - 0.64f, nest.GetPosition().X, 0.02f);
+    }
+
+    [Fact]
     public void The_coin_ride_circles_under_one_thing_also_after_loading_and_finishes_its_round()
     {
         var restY = place.Add("toyshopcoinride", x: 8).GetSitPoint().Position.Y;
