@@ -75,6 +75,25 @@ public sealed class AccessoryTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("mushroomwoodbasket", "rubberduck")]
+    [InlineData("fountainhat", "fountaincoin")]
+    public void What_is_worn_upside_down_holds_nothing(string id, string content)
+    {
+        var (person, basket, thing) = (place.Add<CharacterItem>(GrownUp, x: 10, y: 2), place.Add(id, x: 4, y: 2), place.Add(content, x: 6, y: 2));
+        basket.AttachItem(thing, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        place.Give(basket, person.head!.transform);
+        Assert.Same(person, basket.parentItem);
+        Assert.Null(thing.parentItem);
+
+        place.Drop(thing, basket.GetPosition().X, basket.GetPosition().Y);
+        place.Run(1f);
+        Assert.Empty(basket.childItems);
+
+        basket.ReleaseFromParent();
+        Assert.True(basket.CanAttatchItem(thing));
+    }
+
     /// <summary>Of each kind one.</summary>
     [Theory]
     [InlineData("headitem113")]

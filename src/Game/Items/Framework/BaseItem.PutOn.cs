@@ -161,6 +161,9 @@ public partial class BaseItem
 
     public int GetPutHeadAngle() => GetOfHead(itemData.putHeadAngle);
 
+    /// <summary>A basket that is a hat holds nothing.</summary>
+    public bool IsWornUpsideDown => attachType == AttachType.PutHead && Math.Abs(GetPutHeadAngle()) > 90;
+
     /// <summary>A head has several points, and the item's row a value for each that it can be on.</summary>
     T? GetOfHead<T>(T[]? values)
     {

@@ -7,7 +7,7 @@ public partial class BaseItem
     /// The first question to a platform's owner when an item falls, also for water and cots. False lets the item fall past.
     /// </summary>
     public virtual bool CanAttatchItem(BaseItem? item) =>
-        item != null && (!itemData.onlyAboveCanPlace || item.GetPosition().Y > GetPosition().Y);
+        item != null && !IsWornUpsideDown && (!itemData.onlyAboveCanPlace || item.GetPosition().Y > GetPosition().Y);
 
     /// <summary>Asked of a platform's owner once there is room for a falling item. True if it takes such items at all.</summary>
     public virtual bool CanPlaceItem(BaseItem? item)
