@@ -15,7 +15,7 @@ public sealed partial class Scene
             if (!item.IsDestroy) Try(item, static (item, hidden) => { if (IsShutOff(item)) hidden.Add(item); }, hidden);
         foreach (var item in hidden) Try(item, static (item, _) => ComeOut(item), 0);
         foreach (var item in all)
-            if (!item.IsDestroy && IsBehindVault(item)) Try(item, static (person, _) => ComeBack(person), 0);
+            if (!item.IsDestroy && (IsBehindVault(item) || IsOverTheEdge(item))) Try(item, static (item, _) => ComeBack(item), 0);
         if (houseDIYBox != null) BringOutPeople(all);
         foreach (var item in items.FindAll(item => item.isPutBack || broughtBack.Contains(item.archiveData))) Try(item, static (item, _) => MakeRoom(item), 0);
     }
@@ -43,13 +43,20 @@ public sealed partial class Scene
         item.parentItem == null && item.IsCharacter() && !item.InStorageBox() && IsOutOfView(item.GetPosition().X)
         && model.GetStorageBoxData(item.itemData.sbId)?.Exists(home => home.itemId == item.itemData.id && home.mapId == GetMapId() && IsOutOfView(home.x)) != true;
 
+    /// <summary>Where a slope begins beyond the end of its place, people in a crowd once stepped aside to there.</summary>
+    bool IsOverTheEdge(BaseItem item) =>
+        item is { attachType: BaseItem.AttachType.Place, parentItem: { } furniture } && item.CanDrag() && !item.InStorageBox()
+        && (furniture is RideSurfaceItem || StaysThere(furniture)) && IsOutside(item) && !IsOutside(furniture);
+
+    bool IsOutside(BaseItem item) => item.GetPosition().X < 0 || item.GetPosition().X > GetMapBorder();
+
     static bool IsOutOfView(float x) => x < CameraManager.Instance.GetBorderLeft() || x > CameraManager.Instance.GetBorderRight();
 
-    static void ComeBack(BaseItem person)
+    static void ComeBack(BaseItem item)
     {
         var view = CameraManager.Instance;
-        person.SetPositionX(float.Clamp(person.GetPosition().X, view.GetBorderLeft(), view.GetBorderRight()));
-        ComeOut(person);
+        item.SetPositionX(float.Clamp(item.GetPosition().X, view.GetBorderLeft(), view.GetBorderRight()));
+        ComeOut(item);
     }
 
     /// <summary>Furniture without a behaviour, such as a wall for pictures. What is on a ride is only passing behind something.</summary>
@@ -68,7 +75,7 @@ public sealed partial class Scene
         if (person is not { coll.IsActive: true } || person.InStorageBox() || person.ParentIsCharacter()) return false;
         var (box, home) = (person.coll.Bounds, person.ParentIsGround() ? null : person.parentItem);
         var around = new Sightlines(box, other => !other.CanDrag() && (home == null || !other.IsPartOf(home)));
-        return around.FreePoints(person, box, person.Node.Depth, home).Count < Sightlines.FewestFree;
+        return around.FreePoints(person, box, person.Node.Depth, home).Count < Sightlines.FewestFree || Sightlines.IsBehindOpenDoors(box, person.Node.Depth, home);
     }
 
     /// <summary>It comes to stand before whatever shuts it off.</summary>

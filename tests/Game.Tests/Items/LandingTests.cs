@@ -37,6 +37,7 @@ public sealed class LandingTests : IDisposable
 
     [Theory]
     [InlineData("duckpondmoss", true)]
+    [InlineData("farmtable", true)]
     [InlineData("stoolstump", false)]
     public void Of_two_ducks_on_one_spot_of_a_boat_both_are_seen_and_a_full_stool_takes_the_second_too(string id, bool hasRoom)
     {
@@ -45,6 +46,20 @@ public sealed class LandingTests : IDisposable
         foreach (var duck in ducks) Drop(duck, 10, 4);
         Assert.All(ducks, duck => Assert.Same(board, duck.parentItem));
         Assert.Equal(hasRoom, Sight.ReachOf(ducks[0]) > 0.3f);
+    }
+
+    /// <summary>On walls and in water the lower one is nearer, and that is mostly the larger one.</summary>
+    [Theory]
+    [InlineData("picturewall", 10, "hospitaleyechart", 5, "drawingcat")]
+    [InlineData("waterfallpool", 1, "waterfallring", 2, "apple")]
+    public void A_drawing_that_is_held_to_a_poster_hangs_before_it_and_fruit_swims_before_a_ring(string id, float y, string large, float height, string small)
+    {
+        var (home, other, thing) = (place.Add(id, x: 10, y), place.Add(large, x: 3), place.Add(small, x: 5));
+        Drop(other, 10, height);
+        var middle = ItemTouchPoint.MiddleOf(other);
+        Drop(thing, middle.X, middle.Y);
+        Assert.Equal((home, home), (other.parentItem, thing.parentItem));
+        Assert.True(Eyes.See(thing).Share > 0.3f);
     }
 
     [Fact]

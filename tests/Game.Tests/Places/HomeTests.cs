@@ -34,6 +34,14 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void What_is_held_to_the_portrait_doesnt_vanish_in_the_nook_behind_it()
+    {
+        Assert.Equal("sofa", place.Take("cup", 2400, 330).parentItem?.itemData.id);
+        place.Take("portrait", 700, 300);
+        Assert.Equal("mousenook", place.Take("cup", 2400, 330).parentItem?.itemData.id);
+    }
+
+    [Fact]
     public void What_somebody_is_given_doesnt_vanish_behind_them()
     {
         var (baby, block) = (place.Scene.GetItemById("baby1")!, place.Take("blockblue", 1306, 880));

@@ -67,7 +67,8 @@ public partial class CharacterItem
 
     /// <summary>In a house anything may have been put before a seat or a bed.</summary>
     bool IsBehindFurniture(BaseItem seat, Rect box) =>
-        Scene.Instance.houseDIYBox != null && !Sightlines.ShowIn(seat, this, box, static other => !other.CanDrag());
+        Scene.Instance.houseDIYBox != null
+        && (!Sightlines.ShowIn(seat, this, box, static other => !other.CanDrag()) || Sightlines.IsBehindOpenDoors(box, seat.Node.Depth, seat));
 
     /// <summary>By a toy or a cat on the same bench. They are drawn before whoever sits there, but for a sail.</summary>
     bool IsFaceHiddenAt(BaseItem bench, Vector2 spot)

@@ -137,7 +137,9 @@ public partial class BaseItem
         // On ice or a pitch there is always room before them.
         if (furniture.IsGround() || furniture.TakesAway) return false;
         var thingsCount = IsCharacter() && furniture.IsPointPlace();
-        return !Sightlines.ShowIn(furniture, this, box, other => thingsCount || other.IsCharacter());
+        // Nor is what is held to a picture meant for a nook behind that.
+        return !Sightlines.ShowIn(furniture, this, box, other =>
+            thingsCount || other.IsCharacter() || other.parentItem != furniture && other.parentItem?.IsWall() == true);
     }
 
     /// <summary>Some take a thing only if it is let go over them, others already when it touches them.</summary>

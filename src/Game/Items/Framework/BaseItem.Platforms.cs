@@ -74,6 +74,9 @@ public partial class BaseItem
     /// <summary>It is the ground itself, or as good as that.</summary>
     public bool IsGround() => itemData.canPlaceTypes?.Contains((short)PlaceTypeConst.GROUND) == true;
 
+    /// <summary>Pictures hang on it wherever they are held against it.</summary>
+    public bool IsWall() => itemData is { placeAnimType: 1, canPlaceTypes: { } types } && types.Contains((short)PlaceTypeConst.WALL);
+
     public bool ParentIsGround() => parentItem == null || parentItem.IsGround();
 
     /// <summary>Things go to a point of it, such as a hook, and not anywhere on it.</summary>

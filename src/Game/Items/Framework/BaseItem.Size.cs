@@ -42,13 +42,17 @@ public partial class BaseItem
     /// <summary>Where its box is in the world once it rests on that spot.</summary>
     /// <param name="spot">A point of the world.</param>
     /// <param name="lies">On its side.</param>
-    internal Rect RestingBoxAt(Vector2 spot, bool lies)
+    /// <param name="look">The look that it takes there, if it doesn't stay as it is.</param>
+    internal Rect RestingBoxAt(Vector2 spot, bool lies, Node? look = null)
     {
-        var scale = RestingScale;
-        var size = coll!.Size * scale;
+        var (scale, box) = (RestingScale, look?.GetComponent<BoxCollider>() ?? coll!);
+        var size = box.Size * scale;
         if (lies) return new(spot - new Vector2(size.Y / 2, 0), spot + new Vector2(size.Y / 2, size.X));
-        var offset = (coll.Offset + new Vector2(originalModelOffsetX, originalModelOffsetY)) * scale;
+        var offset = (OffsetOf(box) + new Vector2(originalModelOffsetX, originalModelOffsetY)) * scale;
         if (model!.Scale.X < 0) offset.X = -offset.X;
         return Rect.Around(spot + offset, size);
     }
+
+    /// <summary>The look that it takes once it rests on that item, if its box is another one than now.</summary>
+    internal virtual Node? LookOn(BaseItem holder) => null;
 }

@@ -50,6 +50,16 @@ sealed class Sightlines
     public static bool ShowIn(BaseItem taker, BaseItem item, Rect box, Predicate<BaseItem>? counts = null) =>
         new Sightlines(box, other => counts?.Invoke(other) != false && !other.IsPartOf(taker)).FreePoints(item, box, taker.Node.Depth, taker).Count >= FewestFree;
 
+    /// <summary>Whether too little is free of that box behind open wardrobes: a finger reaches through them, but nobody sees through their backs.</summary>
+    /// <param name="home">What it is in doesn't cover it.</param>
+    public static bool IsBehindOpenDoors(Rect box, double depth, BaseItem? home)
+    {
+        return ItemTouchPoint.PointsIn(box, Steps).Count(point => !Hits.AllAt(point, LayerConst.TOLU).Exists(IsBefore)) < FewestFree;
+
+        bool IsBefore(Collider area) => area.Node.Name == "StopCPA" && BaseItem.OwnerOfModel(area) is OpenableItem wardrobe
+            && !wardrobe.IsClose() && wardrobe.Node.Depth < depth && home?.IsPartOf(wardrobe) != true;
+    }
+
     /// <summary>What covers some of that box.</summary>
     public IEnumerable<BaseItem> Before(Rect box, double depth) =>
         things.Where(thing => thing.Owner.Node.Depth < depth && thing.Box.Overlaps(box)).Select(static thing => thing.Owner);

@@ -42,6 +42,9 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     readonly bool isOnGround = platform?.IsGround() != false;
 
+    /// <summary>Walls and water reach far up, and the lower one is nearer there: a drawing that is held to a poster would go behind it.</summary>
+    readonly bool isHigh = platform?.IsWall() == true || platform?.IsScriptType(ItemScriptTypeConst.WATER) == true;
+
     readonly List<BaseItem> load = item.GetAllChilds();
 
     /// <summary>A thing that falls where nobody has chosen to covers nothing there, not even others of its sort: six notes on one spot would look like one.</summary>
@@ -58,7 +61,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     /// <summary>Of the area in which it may come to rest.</summary>
     Sightlines around = null!;
 
-    /// <summary>On the ground its x stays between these.</summary>
+    /// <summary>Its x stays between these.</summary>
     float leftmost = float.NegativeInfinity, rightmost = float.PositiveInfinity;
 
     /// <summary>Takes the nearest spot where nobody vanishes. False if there is none.</summary>
@@ -66,7 +69,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     public bool Find(ref Vector2 spot)
     {
         if (item.coll == null) return true;
-        if (platform == null) spot = StayInView(spot);
+        spot = StayInView(spot);
         var size = BoxAt(spot).Size;
         var step = new Vector2(item.IsCharacter() ? LongestStep : MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
         var area = Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step)));
@@ -74,7 +77,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         if (isOnGround) area = area with { Min = area.Min with { Y = 0 } };
         around = new(area, Counts);
         if (!FindInSight(ref spot, step)) return false;
-        if (!item.IsCharacter() && !isLaidAside && !isOnGround && platform!.childItems.Exists(IsAlike))
+        if (!item.IsCharacter() && !isLaidAside && platform?.childItems.Exists(IsAlike) == true)
         {
             // Beside its like it mustn't cover other things, either.
             around = new(area, other => !other.IsPartOf(item));
@@ -83,12 +86,20 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
         return true;
     }
 
-    /// <summary>At a shut vault the view ends before the ground does. Who is let go on this side of that stays here, with their whole width.</summary>
+    /// <summary>
+    /// At a shut vault the view ends before the ground does, and furniture may reach beyond it, too. Who is let go on this side of that stays
+    /// here, on the ground with their whole width.
+    /// </summary>
     Vector2 StayInView(Vector2 spot)
     {
         var (left, right, half) = (CameraManager.Instance.GetBorderLeft(), CameraManager.Instance.GetBorderRight(), item.GetWidth() / 2);
-        if (spot.X < left || spot.X > right) return spot;
+        if (spot.X < left - half || spot.X > right + half) return spot;
         (leftmost, rightmost) = (left + half, right - half);
+        if (platform != null)
+        {
+            (leftmost, rightmost) = (float.Min(leftmost, spot.X), float.Max(rightmost, spot.X));
+            return spot;
+        }
         var x = float.Max(leftmost, float.Min(spot.X, rightmost));
         return MathF.Abs(x - spot.X) < JustBefore ? spot : FindSpot(spot with { X = x }) ?? spot;
     }
@@ -227,7 +238,8 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     }
 
     Rect BoxAt(Vector2 spot) => item.RestingBoxAt(
-        spot - new Vector2(0, draught), lies: (platform == null ? item.itemData.normalAngle : item.CalculatePlaceAngle(platform)) != 0);
+        spot - new Vector2(0, draught), lies: (platform == null ? item.itemData.normalAngle : item.CalculatePlaceAngle(platform)) != 0,
+        look: platform == null ? null : item.LookOn(platform));
 
     /// <summary>With all that it wears or carries.</summary>
     List<Rect> BoxesAt(Vector2 spot)
@@ -272,7 +284,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     /// <summary>On the ground notes are put onto notes, and on furniture a finger puts a thing before others.</summary>
     bool Counts(BaseItem other) => !other.IsPartOf(item)
-        && (item.IsCharacter() || other.IsCharacter() || isLaidAside || (isOnGround ? !IsAlike(other) : Sightlines.ShutsOff(other)));
+        && (item.IsCharacter() || other.IsCharacter() || isLaidAside || (isOnGround ? !IsAlike(other) : Sightlines.ShutsOff(other) || isHigh && other.parentItem == platform));
 
     bool IsAlike(BaseItem other) => other != item && other.itemData.id == item.itemData.id;
 }

@@ -45,10 +45,16 @@ public partial class BaseItem
             LogBadData($"the look \"{look.Name}\" has no rect as its guide");
             return;
         }
-        var offset = box.Offset;
-        for (var at = look; at != null && at != model && at != Node; at = at.Parent) offset += at.LocalPosition.XY;
         SetModelCollSize(box.Size);
-        SetModelCollOffset(offset);
+        SetModelCollOffset(OffsetOf(box));
+    }
+
+    /// <summary>Where the middle of a box is, seen from the model.</summary>
+    Vector2 OffsetOf(BoxCollider box)
+    {
+        var offset = box.Offset;
+        for (var at = box.Node; at != null && at != model && at != Node; at = at.Parent) offset += at.LocalPosition.XY;
+        return offset;
     }
 
     /// <summary>Moves the model up or down for good, as some rows ask.</summary>

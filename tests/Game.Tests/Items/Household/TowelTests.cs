@@ -53,4 +53,16 @@ public sealed class TowelTests : FurnitureTests
         place.Run(seconds: 1f);
         Assert.True(rail.IsNull());
     }
+
+    [Theory]
+    [InlineData("swimmingpooltowel")]
+    [InlineData("swimmingpooltowelduck")]
+    public void In_a_basket_none_hides_behind_its_like(string id)
+    {
+        var basket = place.Add("swimmingpooltowelbasket", x: 6);
+        BaseItem[] towels = [place.Add(id, x: 10), place.Add(id, x: 12), place.Add(id, x: 14)];
+        foreach (var towel in towels) place.Drop(towel, 6, 1.8f);
+        place.Run(seconds: 1f);
+        Assert.All(towels, towel => Assert.Equal((basket, true), (towel.parentItem, ItemTouchPoint.Of(towel) != null)));
+    }
 }

@@ -83,6 +83,27 @@ public sealed class SkiRunTests : IDisposable
         Assert.All(team, one => Assert.InRange(Sight.ReachOf(place.Scene.GetItemById(one.Id)!), 0.3f, 1));
     }
 
+    /// <summary>The ramp begins beyond the end of its place, where no finger gets. In older towns some had stepped aside to there.</summary>
+    [Fact]
+    public void In_a_crowd_at_the_top_nobody_steps_out_of_the_place_and_whoever_once_did_comes_back()
+    {
+        place.Enter(80);
+        var ramp = place.Scene.GetItemById("skateparkrun");
+        List<BaseItem> people = [.. Enumerable.Range(1, 9).Select(number => place.Add($"character{number}", x: 10))];
+        foreach (var person in people)
+        {
+            person.SetPosition(1, 5);
+            person.DropDown(person.GetPosition().XY);
+            place.Run(1f);
+        }
+        Assert.All(people, static person => Assert.True(person.GetPosition().X >= 0));
+        var lost = people.First(person => person.parentItem == ramp);
+        lost.SetPositionX(-1);
+        lost.ResetArchiveDataPosition();
+        place.Enter(80);
+        Assert.InRange(place.Scene.GetItem(lost.archiveData.index)!.GetPosition().X, 0, 2);
+    }
+
     [Theory]
     [InlineData(2, "block")]
     [InlineData(7, "skischoolskis")]

@@ -333,8 +333,10 @@ public sealed class FurnishingTests : IDisposable
     }
 
     /// <summary>People are out of the way meanwhile, so nobody sees before whom a wardrobe is put.</summary>
-    [Fact]
-    public void Whom_new_furniture_hides_comes_out_and_whoever_looks_over_a_bench_with_a_teddy_stays()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whom_new_furniture_hides_comes_out_and_whoever_looks_over_a_bench_with_a_teddy_stays(bool isOpen)
     {
         var (child, sofa) = (place.Add("character23", x: 6), place.Add("pack0sofa", x: 10, y: 1.7f));
         place.Drop(child, 10, 2.8f);
@@ -344,6 +346,8 @@ public sealed class FurnishingTests : IDisposable
         var before = girl.GetPosition().XY;
         Open();
         var wardrobe = place.Add("pack0wardrobe", x: 10, y: 1.4f);
+        if (isOpen) wardrobe.QuicklyTouch(null);
+        place.Run(seconds: 1f);
         Close();
         Assert.Equal((null, before), (child.parentItem, girl.GetPosition().XY));
         Assert.True(child.Node.Depth < wardrobe.Node.Depth);
@@ -360,10 +364,26 @@ public sealed class FurnishingTests : IDisposable
         place.Drop(child, 10, 2.8f);
         Assert.Equal(home, child.parentItem);
         place.Drop(child, 4, 2.8f);
-        place.Add("pack0wardrobe", x: 10, y: 1.4f);
+        var wardrobe = place.Add("pack0wardrobe", x: 10, y: 1.4f);
         place.Drop(child, 10, 2.8f);
         place.Run(seconds: 1f);
         Assert.InRange(Sight.ReachOf(child), 0.3f, 1);
+        // With its doors open, a finger reaches through it, but no eye.
+        place.Drop(child, 4, 2.8f);
+        wardrobe.QuicklyTouch(null);
+        place.Run(seconds: 1f);
+        place.Drop(child, 10, 2.8f);
+        place.Run(seconds: 1f);
+        Assert.InRange(new Sight(Scene).Of(child).Seen, 0.3f, 1);
+    }
+
+    [Fact]
+    public void Whoever_is_let_go_over_the_stage_bed_lies_in_it_and_doesn_t_sit_behind_its_curtains()
+    {
+        var (child, bed) = (place.Add("character23", x: 4), place.Add("pack6bedstage", x: 10, y: 1.4f));
+        place.Add("pack0sofa", x: 10, y: 1.7f);
+        place.Drop(child, 10, 2.8f);
+        Assert.Equal(bed, child.parentItem);
     }
 
     /// <summary>The stairs would take them to another floor, and the player along.</summary>

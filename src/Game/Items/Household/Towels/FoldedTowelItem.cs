@@ -28,6 +28,9 @@ public abstract class FoldedTowelItem : BaseItem
 
     public override bool CanPlaceOnItem(BaseItem platform) => (IsNull() || !Unfolds(platform)) && base.CanPlaceOnItem(platform);
 
+    /// <summary>It looks for its place while it is folded, but stands in a basket like the others there.</summary>
+    internal override Node? LookOn(BaseItem holder) => holder.IsType(ItemTypeConst.TOWEL_BOX) ? looks[^1] : null;
+
     public override void UpdateBackDepth()
     {
         base.UpdateBackDepth();
