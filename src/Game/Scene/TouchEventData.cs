@@ -37,6 +37,9 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>In the world: now, at the last move, at the press, and a point that trails behind.</summary>
     public Vector2 curPos, lastTouchPos, touchDownPos, followPoint;
 
+    /// <summary>Where the finger was when the trailing point last moved.</summary>
+    Vector2 followedPos;
+
     /// <summary>On the screen, in pixels: now, in the last frame, and from where its way counts until the view or a panel follows it.</summary>
     public Vector2 curTouchPos, lastTouchScreenPos, wayStart;
 
@@ -92,10 +95,15 @@ public sealed class TouchEventData(int fingerId)
         dragHouseDIYItem = null;
     }
 
-    /// <summary>Brings the trailing point nearer. How far it is behind tells how fast the finger is.</summary>
+    /// <summary>
+    /// Brings the trailing point nearer. How far it is behind tells how fast the finger is: after a slow frame, too, as that is many
+    /// quick ones along the finger's way.
+    /// </summary>
     public void UpdateFollowPoint(float time)
     {
-        var way = curPos - followPoint;
-        followPoint = FollowSpeed * time >= 1 ? curPos : followPoint + way * (FollowSpeed * time);
+        var steps = MathF.Ceiling(time / GameConst.MAX_FRAME_INTERVAL);
+        for (var step = 1; step <= steps; step++)
+            followPoint += (Vector2.Lerp(followedPos, curPos, step / steps) - followPoint) * (FollowSpeed * time / steps);
+        followedPos = curPos;
     }
 }

@@ -74,4 +74,32 @@ public sealed class StalledFrameTests
         Assert.Equal(0, skis.GetLocalRotation(), 0.01f);
         Assert.Equal(-8 + 32, skis.GetPosition().X, 0.05f);
     }
+
+    [Theory]
+    [InlineData(0.04f)]
+    [InlineData(0.1f)]
+    public void Whoever_is_flicked_over_the_ice_glides_as_far_on_a_slow_machine(float slowFrame)
+    {
+        static float Glide(float frameTime)
+        {
+            using var place = new TestPlace();
+            place.Add("icerinkice", x: 11.5f, y: 3.9f);
+            var skater = place.Add("character7", x: 8, y: 6);
+            place.Hold(skater, 6, 1);
+            for (var way = frameTime; way < 0.41f; way += frameTime)
+            {
+                place.Move(new Vector2(6 + 7 * way, 1));
+                // The finger lifts while it still moves.
+                if (way > 0.39f) place.Release();
+                place.Host.Step(frameTime);
+            }
+            var from = skater.GetPosition().X;
+            place.Run(6f);
+            return skater.GetPosition().X - from;
+        }
+
+        var far = Glide(TestStage.Frame);
+        Assert.InRange(far, 1.5f, 5);
+        Assert.Equal(far, Glide(slowFrame), 0.15f * far);
+    }
 }
