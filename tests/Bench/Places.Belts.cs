@@ -39,7 +39,7 @@ sealed partial class Places
         var cables = items.OfType<RopeItem>().Select(cable => cable.model!.GetComponentInTree<Rope>()!).ToArray();
         step = () =>
         {
-            foreach (var cable in cables) cable.Node.SetLocalX(MathF.Sin(3 * Clock.GameTime));
+            foreach (var cable in cables) cable.Node.SetLocalX((float)Math.Sin(3 * Clock.GameTime));
             full.place.Run(frames: 1);
         };
         // By then plates have been on every piece of their belt, whose lists have grown.

@@ -129,7 +129,7 @@ public sealed class NodePool
     {
         /// <summary>The one in use for the longest comes first.</summary>
         public LinkedList<Node> InUse { get; } = [];
-        public List<(Loan Loan, float Since)> Idle { get; } = [];
+        public List<(Loan Loan, double Since)> Idle { get; } = [];
         public ParticleEmitter[] Emitters { get; } = [.. Template.GetComponentsInTree<ParticleEmitter>()];
     }
 

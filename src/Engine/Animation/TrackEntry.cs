@@ -12,6 +12,9 @@ public sealed class TrackEntry
     /// <summary>Counts the animations that it has stood for, so that one which a handler has ended reports nothing more.</summary>
     int plays;
 
+    /// <summary>The track time. A loop goes on for days, after which a float wouldn't count single frames any more.</summary>
+    double time;
+
     internal TrackEntry(SkeletalClip clip, bool loop) => Begin(clip, loop);
 
     internal SkeletalClip Clip { get; private set; } = null!;
@@ -21,7 +24,7 @@ public sealed class TrackEntry
     public float AnimationLength => Clip.length;
 
     /// <summary>Seconds since it began; loops don't turn it back. See <see cref="AnimationTime"/>.</summary>
-    public float TrackTime { get; set; }
+    public float TrackTime { get => (float)time; set => time = value; }
 
     /// <summary>0 freezes it.</summary>
     public float TimeScale { get; set; }
@@ -35,7 +38,7 @@ public sealed class TrackEntry
         get;
         set
         {
-            if (!value) TrackTime = TimeInRound;
+            if (!value) time = TimeInRound;
             field = value;
         }
     }
@@ -76,7 +79,7 @@ public sealed class TrackEntry
 
     bool Wraps => IsLooping && LoopLength > 0;
 
-    float TimeInRound => Wraps && TrackTime >= AnimationEnd ? AnimationStart + (TrackTime - AnimationStart) % LoopLength : TrackTime;
+    float TimeInRound => (float)(Wraps && time >= AnimationEnd ? AnimationStart + (time - AnimationStart) % LoopLength : time);
 
     /// <summary>As new.</summary>
     internal void Begin(SkeletalClip clip, bool loop)
@@ -87,15 +90,15 @@ public sealed class TrackEntry
         (Completed, Event) = (null, null);
     }
 
-    internal void Advance(float time, AnimationState state)
+    internal void Advance(float step, AnimationState state)
     {
-        var (from, play) = (TrackTime, plays);
-        TrackTime += time * TimeScale;
-        if (TrackTime <= from) return;
-        var rounds = RoundsUntil(TrackTime) - RoundsUntil(from);
+        var (from, play) = (time, plays);
+        time += step * TimeScale;
+        if (time <= from) return;
+        var rounds = RoundsUntil(time) - RoundsUntil(from);
         // A pose without a length is complete as soon as it is seen.
-        if (!IsLooping) rounds = (from < AnimationEnd || from == 0) && TrackTime >= AnimationEnd ? 1 : 0;
-        if (Clip.events.Count > 0) TellEvents(from, TrackTime, state, play);
+        if (!IsLooping) rounds = (from < AnimationEnd || from == 0) && time >= AnimationEnd ? 1 : 0;
+        if (Clip.events.Count > 0) TellEvents(from, time, state, play);
         for (var i = 0; i < Math.Min(rounds, MostRounds) && GoesOn(play, state); i++)
         {
             state.Call(Completed, this, null, static (handler, entry, _) => handler(entry));
@@ -105,17 +108,17 @@ public sealed class TrackEntry
 
     bool GoesOn(int play, AnimationState state) => play == plays && state.Holds(this);
 
-    int RoundsUntil(float time) => Wraps && time >= AnimationEnd ? Math.Max((int)((time - AnimationStart) / LoopLength), 1) : 0;
+    int RoundsUntil(double time) => Wraps && time >= AnimationEnd ? Math.Max((int)((time - AnimationStart) / LoopLength), 1) : 0;
 
-    void TellEvents(float from, float to, AnimationState state, int play)
+    void TellEvents(double from, double to, AnimationState state, int play)
     {
         foreach (var keyed in Clip.events)
         {
             if (keyed.time > AnimationEnd + Trimmed) continue;
-            var at = MathF.Min(keyed.time, AnimationEnd);
+            double at = MathF.Min(keyed.time, AnimationEnd);
             if (IsReversed) at = AnimationEnd - at;
             // In a loop the same moment comes round again and again.
-            if (Wraps && at >= AnimationStart) at += MathF.Max(MathF.Ceiling((from - at) / LoopLength), 0) * LoopLength;
+            if (Wraps && at >= AnimationStart) at += Math.Max(Math.Ceiling((from - at) / LoopLength), 0) * LoopLength;
             if (at < from || at >= to || !GoesOn(play, state)) continue;
             state.Call(Event, this, keyed, static (handler, entry, keyed) => handler(entry, keyed!));
             state.Tell(this, keyed);

@@ -14,6 +14,9 @@ sealed partial class Drawing
     bool isForgotten;
     int round;
 
+    /// <summary>The seconds by which waves lap in <see cref="ShaderText"/>. After so many they are where they began, and a float stays fine enough.</summary>
+    static float WaveTime => (float)(Clock.GameTime % (20 * Math.PI));
+
     /// <summary>None without a window.</summary>
     public Painter? Painter { get; private set; }
 
@@ -57,8 +60,8 @@ sealed partial class Drawing
         PaintedShare = changes.Surface() / (Size.X * Size.Y);
         PaintStaleTargets();
         var change = new Painter.Change(batch, areas, changes.Shift);
-        if (!areas.IsEmpty && nearest == null) Painter.Paint(change, Size, ground, Clock.GameTime);
-        else if (!areas.IsEmpty) Painter.Paint(change, new(behind, areasBehind, changesBehind.Shift), Size, ground, Clock.GameTime);
+        if (!areas.IsEmpty && nearest == null) Painter.Paint(change, Size, ground, WaveTime);
+        else if (!areas.IsEmpty) Painter.Paint(change, new(behind, areasBehind, changesBehind.Shift), Size, ground, WaveTime);
         else if (isForgotten) Painter.Show();
         else return false;
         isForgotten = false;

@@ -63,7 +63,7 @@ sealed partial class Drawing
 
     void Paint(TextureCamera camera)
     {
-        Painter!.Paint(camera.LastTakes!.Now, camera.Target!, Clock.GameTime);
+        Painter!.Paint(camera.LastTakes!.Now, camera.Target!, WaveTime);
         camera.Target!.IsStale = false;
         TargetsPainted++;
     }

@@ -9,8 +9,8 @@ public static class Clock
     /// <summary>Seconds that this frame stands for: measured once, never 0, not cut after a stall.</summary>
     public static float FrameTime => Host.Current.Time.FrameTime;
 
-    /// <summary>The sum of all frame times.</summary>
-    public static float GameTime => (float)Host.Current.Time.GameTime;
+    /// <summary>The sum of all frame times. A float would count no single frames any more once the game has been open for days.</summary>
+    public static double GameTime => Host.Current.Time.GameTime;
 
     /// <summary>Seconds since the start at this very moment, also between frames.</summary>
     public static double RealTime => Host.Current.Time.RealTime;

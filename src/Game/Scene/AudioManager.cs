@@ -18,7 +18,7 @@ public sealed partial class AudioManager : Singleton<AudioManager>
     readonly AudioPlayer[] soundsPlayers = new AudioPlayer[SOUNDS_PLAYER_NUM];
     readonly List<AudioPlayer> audioSources = [];
     readonly Dictionary<string, SoundClip?> clips = [];
-    readonly Dictionary<string, float> playTimes = [];
+    readonly Dictionary<string, double> playTimes = [];
     int curSoundsPlayerIndex;
 
     /// <summary>How many short sounds were asked for so far. It tells whether something has sounded meanwhile.</summary>

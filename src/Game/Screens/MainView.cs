@@ -16,7 +16,10 @@ public sealed class MainView(SceneController clr) : BaseView
 
     Node? mask, logo, btnStart;
     Start start;
-    float animTimer, startScale = 1;
+    float startScale = 1;
+
+    /// <summary>Seconds since it was opened. It may stand there for days, after which a float wouldn't count single frames any more.</summary>
+    double animTimer;
 
     /// <summary>Covers all buttons.</summary>
     public void SetMaskVisible(bool val) => mask.SetObjectActive(val);
@@ -26,11 +29,11 @@ public sealed class MainView(SceneController clr) : BaseView
         animTimer += time;
         // By halves of a pixel, which nobody sees: with each step a fifth of the screen is painted anew.
         var step = Canvas.Height / Device.ScreenSize.Y / 2;
-        logo.SetLocalX(MathF.Round(-MAX_LOGO_X * MathUtil.GetCurveValue(animTimer / LogoTime) / step) * step);
+        logo.SetLocalX(MathF.Round(-MAX_LOGO_X * MathUtil.GetCurveValue((float)(animTimer / LogoTime % 4)) / step) * step);
         switch (start)
         {
             case Start.Pulse:
-                startScale = 1 + PulseRange * MathUtil.GetCurveValue(animTimer * PulseSpeed);
+                startScale = 1 + PulseRange * MathUtil.GetCurveValue((float)(animTimer * PulseSpeed % 4));
                 break;
             case Start.Grow:
                 MathUtil.Lerp(ref startScale, BTN_START_TARGET_VAL, 1);

@@ -58,7 +58,7 @@ public sealed class UpdatePromptView(SceneController clr) : BaseView
     {
         timer += time;
         if (timer > ShowTime) ButtonClicked(currentlySelected + 1);
-        btnGo.SetLocalScaleXY(1 + PulseRange * MathF.Sin(PulseSpeed * Clock.GameTime));
+        btnGo.SetLocalScaleXY(1 + PulseRange * (float)Math.Sin(PulseSpeed * Clock.GameTime));
         confetti?.Update();
     }
 

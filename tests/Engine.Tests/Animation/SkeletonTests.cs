@@ -46,6 +46,16 @@ public class SkeletonTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_that_has_played_for_ten_days_still_moves_in_every_frame()
+    {
+        var wag = Play("wag", loop: true);
+        stage.Host.Step(TimeSpan.SecondsPerDay * 10);
+        var before = wag.AnimationTime;
+        stage.Run(frames: 3);
+        Assert.Equal(3 * TestStage.Frame, wag.AnimationTime - before, 0.001f);
+    }
+
+    [Fact]
     public void Reversed_and_frozen_at_0_it_shows_the_last_pose()
     {
         var wag = Play("wag", loop: false);

@@ -129,7 +129,7 @@ public sealed partial class Leg
         }
     }
 
-    float Turn(float speed) => legAnimTimer += speed * Clock.FrameTime;
+    float Turn(float speed) => legAnimTimer = MathUtil.Revolve(legAnimTimer, speed);
 
     void Sway(float speed, float upper, float lower)
     {

@@ -12,7 +12,7 @@ public sealed partial class BundleManager : Singleton<BundleManager>
 
     readonly Dictionary<string, BundleData> bundles = new(StringComparer.OrdinalIgnoreCase);
     Manifest? manifest;
-    float lastUnloadTime;
+    double lastUnloadTime;
 
     /// <summary>
     /// Whether anything that the present place has asked for is missing or damaged. Without the manifest it doesn't even know what it needs.

@@ -28,7 +28,7 @@ public partial class BaseItem
     void LateUpdateFloat()
     {
         if (isDiving ? !isDivingFloat : floatRange == 0 || !inWater || !ParentIsWater()) return;
-        floatValue += Clock.FrameTime * (isDiving ? SlowBob : CalmDown());
+        floatValue = MathUtil.Revolve(floatValue, isDiving ? SlowBob : CalmDown());
         ResetFloatPosition();
     }
 

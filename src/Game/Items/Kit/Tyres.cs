@@ -10,7 +10,7 @@ public sealed class Tyres(Node[] nodes)
     public float angle { get; private set; }
 
     /// <summary>Takes this frame's step. A negative one is clockwise, for what drives to the right.</summary>
-    public void Roll(float degreesPerSecond = -180) => TurnTo(angle + degreesPerSecond * Clock.FrameTime);
+    public void Roll(float degreesPerSecond = -180) => TurnTo((angle + degreesPerSecond * Clock.FrameTime) % 360);
 
     public void TurnTo(float angle)
     {

@@ -45,6 +45,30 @@ public class BehaviourTests : BehaviourStage
     }
 
     [Fact]
+    public void What_sways_without_end_still_does_when_the_place_has_been_open_for_ten_days()
+    {
+        Add<LoopWaterBobbing>();
+        var parts = AddChildren(6);
+        parts[0].AddComponent<FloatObject>();
+        parts[1].AddComponent<FloatObject>(part => part.floatType = FloatObject.FloatType.Sine);
+        parts[2].AddComponent<SwingObjectB>();
+        parts[3].AddComponent<SwingObjectC>();
+        parts[4].AddComponent<ZoomInOutObject>(part => part.range = 1);
+        parts[5].AddComponent<AlphaAnimObjectC>();
+        stage.Host.Step(TimeSpan.SecondsPerDay * 10);
+        for (var (frames, last) = (0, Look()); frames < 20; frames++)
+        {
+            stage.Run(frames: 1);
+            var now = Look();
+            Assert.All(now.Zip(last), pair => Assert.NotEqual(pair.Second, pair.First));
+            last = now;
+        }
+
+        List<(Vector3, float, Vector3, Color)> Look() =>
+            [.. parts.Prepend(thing).Select(node => (node.LocalPosition, node.LocalRotation, node.LocalScale, ColorOf(node)))];
+    }
+
+    [Fact]
     public void A_light_pulses_once_in_two_seconds()
     {
         Add<AlphaAnimObjectC>();

@@ -124,7 +124,7 @@ public class ColourTests : BehaviourStage
         {
             stage.Host.Step(0.001f);
             Assert.True(Clock.GameTime < 6 && lit.Active != dark.Active);
-            if (lit.Active != wasLit) changes.Add(MathF.Round(Clock.GameTime, 2));
+            if (lit.Active != wasLit) changes.Add(MathF.Round((float)Clock.GameTime, 2));
         }
         Assert.Equal([2, 2.08f, 2.38f, 2.42f, 2.92f, 2.96f, 3.11f, 3.15f, 5.15f], changes);
         thing.Active = false;

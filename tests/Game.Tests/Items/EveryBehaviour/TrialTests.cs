@@ -63,7 +63,7 @@ public sealed class TrialTests : IDisposable
     sealed class BrokenItem : WindBellItem
     {
         Node knob = null!;
-        float tappedAt = float.NegativeInfinity;
+        double tappedAt = double.NegativeInfinity;
 
         public override void Init(ItemArchiveData data)
         {

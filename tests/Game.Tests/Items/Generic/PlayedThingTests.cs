@@ -34,7 +34,7 @@ public abstract class PlayedThingTests : IDisposable
             Assert.True(Clock.GameTime < start + 30, "It never came true.");
             Place.Run(1);
         }
-        return Clock.GameTime - start;
+        return (float)(Clock.GameTime - start);
     }
 
     /// <summary>The item as it comes back from a save.</summary>

@@ -23,7 +23,7 @@ public abstract class AlphaPulse : Component
     public override void LateTick()
     {
         if (!isPlay) return;
-        timer += Clock.FrameTime;
+        timer = (timer + Clock.FrameTime) % (2 / speed);
         var (middle, reach) = ((minVal + maxVal) / 2, (maxVal - minVal) / 2);
         SetAlpha(middle + reach * MathF.Sin(timer * MathF.PI * speed));
     }

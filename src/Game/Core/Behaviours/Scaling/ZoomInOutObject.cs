@@ -16,7 +16,7 @@ public sealed class ZoomInOutObject : Component
 
     public override void LateTick()
     {
-        phase += Clock.FrameTime * speed;
+        phase = (phase + Clock.FrameTime * speed) % 1;
         var grown = 1 + range * MathUtil.GetHatValue(phase);
         Node.LocalScale = new(originalScale.X * grown, originalScale.Y * grown, 1);
     }

@@ -21,7 +21,7 @@ public sealed class FloatObject : Component
 
     public override void LateTick()
     {
-        phase += Clock.FrameTime * speed;
+        phase = floatType == FloatType.Sine ? MathUtil.Revolve(phase, speed) : (phase + Clock.FrameTime * speed) % 1;
         Node.SetLocalY(restY + height * (floatType == FloatType.Sine ? MathF.Sin(phase) : MathUtil.GetHatValue(phase)));
     }
 }

@@ -13,5 +13,5 @@ public sealed class LoopWaterBobbing : Component
 
     public override void OnBegin() => restY = Node.LocalPosition.Y;
 
-    public override void Tick() => Node.SetLocalY(restY + amplitude * MathF.Sin(Clock.GameTime * frequency));
+    public override void Tick() => Node.SetLocalY(restY + amplitude * (float)Math.Sin(Clock.GameTime * frequency));
 }

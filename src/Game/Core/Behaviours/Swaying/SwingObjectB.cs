@@ -29,7 +29,8 @@ public class SwingObjectB : RestingMotion
     private protected override void Move()
     {
         animTimer += speed * MathF.Tau * Clock.FrameTime;
-        if (maxInterval != 0 && animTimer >= MathF.Tau)
+        if (maxInterval == 0) animTimer %= MathF.Tau;
+        else if (animTimer >= MathF.Tau)
         {
             animTimer = 0;
             Rest();

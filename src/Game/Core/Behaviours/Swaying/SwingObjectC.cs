@@ -19,7 +19,7 @@ public sealed class SwingObjectC : Component
     public override void LateTick()
     {
         if (!isPlayAnim) return;
-        animTimer += speed * Clock.FrameTime;
+        animTimer = MathUtil.Revolve(animTimer, speed);
         Node.LocalRotation = range * MathF.Sin(animTimer);
     }
 }

@@ -33,7 +33,7 @@ public class FasciaGunItem : BaseItem
     {
         base.LateTick();
         var x = point.LocalPosition.X;
-        if (isOpen) point.SetLocalX(float.Lerp(maxX, minX, 1 - MathF.Abs(Clock.GameTime * ShootSpeed % 2 - 1)));
+        if (isOpen) point.SetLocalX(float.Lerp(maxX, minX, 1 - MathF.Abs((float)(Clock.GameTime * ShootSpeed % 2) - 1)));
         else if (x != maxX) point.SetLocalX(MathUtil.Toward(x, maxX, ShootSpeed * Clock.FrameTime));
     }
 }

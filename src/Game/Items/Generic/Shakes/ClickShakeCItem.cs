@@ -25,7 +25,7 @@ public class ClickShakeCItem : TapSwitchItem
     /// <summary>It goes by the game's clock, so that all of its kind are in step.</summary>
     public override void Tick()
     {
-        if (IsOn) platform.SetLocalXY(originalPos + Vector2.Lerp(ToTheLeft, -ToTheLeft, MathUtil.GetHatValue(Clock.GameTime)));
+        if (IsOn) platform.SetLocalXY(originalPos + Vector2.Lerp(ToTheLeft, -ToTheLeft, MathUtil.GetHatValue((float)(Clock.GameTime % 1))));
     }
 
     protected override void Switch(bool on)

@@ -33,7 +33,7 @@ public class SwingBItem : BaseItem
     public override void LateTick()
     {
         base.LateTick();
-        if (isSwing) angle = swingRotate * MathF.Sin(phase += speed * Clock.FrameTime);
+        if (isSwing) angle = swingRotate * MathF.Sin(phase = MathUtil.Revolve(phase, speed));
         else if (angle != 0) MathUtil.Lerp(ref angle, 0, MathF.Abs(2 * swingRotate * speed));
         else return;
         rotateObj.SetLocalRotationZ(angle);

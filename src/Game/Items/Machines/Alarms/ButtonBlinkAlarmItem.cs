@@ -45,7 +45,7 @@ public class ButtonBlinkAlarmItem : BaseItem
     public override void LateTick()
     {
         base.LateTick();
-        if (isOpen) Tint(Color.Lerp(light1Color, light2Color, (MathF.Sin(MathF.Tau * Clock.GameTime) + 1) / 2));
+        if (isOpen) Tint(Color.Lerp(light1Color, light2Color, ((float)Math.Sin(Math.Tau * Clock.GameTime) + 1) / 2));
     }
 
     public override void QuicklyTouch(TouchEventData? touchEventData)

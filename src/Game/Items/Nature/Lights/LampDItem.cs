@@ -26,7 +26,7 @@ public class LampDItem : ThreeWayLampItem
     {
         base.LateTick();
         if (state != State.PlayAnim) return;
-        animTimer += SwingSpeed * Clock.FrameTime;
+        animTimer = MathUtil.Revolve(animTimer, SwingSpeed);
         lamp.SetLocalRotationZ(rotateVal * (MathF.Cos(animTimer) - 1));
     }
 }

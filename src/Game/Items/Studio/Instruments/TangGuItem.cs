@@ -12,7 +12,7 @@ public class TangGuItem : BaseItem
 
     const float quickClickThreshold = 0.4f, fadeOutTime = 0.4f, fadeDuration = 1;
 
-    float lastClickTime = float.NegativeInfinity;
+    double lastClickTime = double.NegativeInfinity;
     Countdown rolling, fading;
     Node? clickDownTrans;
 

@@ -5,7 +5,8 @@ public sealed class TrainPointerState(Node transform)
 {
     const float RotationSpeed = 5, ShortestStay = 1, LongestStay = 5;
 
-    float currentAngle = transform.Rotation, targetAngle, nextUpdateTime;
+    float currentAngle = transform.Rotation, targetAngle;
+    double nextUpdateTime;
 
     /// <summary>It takes a new angle at its next step.</summary>
     public void Open() => nextUpdateTime = Clock.GameTime;
