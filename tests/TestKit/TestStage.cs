@@ -7,6 +7,11 @@ public partial class TestStage : IDisposable
 {
     public const float Frame = 1 / 60f;
 
+    /// <summary>In bytes.</summary>
+    const long MostGarbage = 300_000_000;
+
+    static long usedAtLeast;
+
     /// <summary>Counts, not a list, whose growing would be taken for the game's garbage.</summary>
     readonly Dictionary<string, int> heard = [];
 
@@ -45,5 +50,12 @@ public partial class TestStage : IDisposable
     /// <summary>As when the player drags the window's corner, in pixels.</summary>
     public void ResizeWindow(int width, int height) => Host.Drawing.Resize(width, height);
 
-    public void Dispose() => Host.Dispose();
+    public void Dispose()
+    {
+        Host.Dispose();
+        // .NET leaves the places of earlier tests lying about until the memory of a small machine is full.
+        if (GC.GetTotalMemory(forceFullCollection: false) < usedAtLeast + MostGarbage) return;
+        GC.Collect();
+        usedAtLeast = GC.GetTotalMemory(forceFullCollection: false);
+    }
 }

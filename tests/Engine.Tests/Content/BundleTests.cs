@@ -224,8 +224,8 @@ public sealed class BundleTests : IDisposable
         writer.Add("bear", template);
         writer.Save(folder);
         var page = Visit();
-        GC.Collect();
-        Assert.False(page.IsAlive);
+        // On a busy machine the thread that has read it may not have let go yet.
+        Assert.True(SpinWait.SpinUntil(() => { GC.Collect(); return !page.IsAlive; }, TimeSpan.FromSeconds(10)));
 
         WeakReference Visit()
         {
