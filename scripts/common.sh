@@ -1,5 +1,12 @@
 # For the commands in the folder above: what a fresh machine lacks, and building only when something has changed.
 
+# On Debian "sh play" is another shell's.
+[ -n "${BASH_VERSION:-}" ] || exec bash "${0##*/}" "$@"
+# Behind sudo, all that is built in a person's folder would be root's, and their town, too. Without their folder in /run the game would be silent.
+if [ "$(id -u)" = 0 ] && [ ! -O . ] && [ "$(ls -ld . | awk '{ print $3 }')" = "${SUDO_USER:-}" ]; then
+    exec sudo -u "$SUDO_USER" env XDG_RUNTIME_DIR="/run/user/$SUDO_UID" bash "${0##*/}" "$@"
+fi
+
 complain() { echo "$*" >&2; exit 1; }
 
 # has PACKAGE: only Linux may lack libraries, and has virtual screens.
@@ -29,7 +36,7 @@ if command -v timeout >/dev/null; then timeout() { command timeout --foreground 
 need() {
     local folder package missing=""
     # An older SDK may come first, and the SDK's own installer leaves it in the home folder, where the shell doesn't look.
-    for folder in "$HOME/.dotnet" /usr/bin; do has_dotnet || PATH=$folder:$PATH; done
+    for folder in ~/.dotnet /usr/bin; do has_dotnet || PATH=$folder:$PATH; done
     has_dotnet || install dotnet-sdk-10.0 ||
         complain "Missing: the .NET SDK 10. It is at https://dotnet.microsoft.com/download; from Ubuntu 24.04 on, type: sudo apt install dotnet-sdk-10.0"
     # The programs that are built look for it in the system's folders alone.
@@ -62,13 +69,23 @@ msbuild() {
     if [ "${PIPESTATUS[0]}" = 0 ]; then rm "$log"; return 0; fi
     # MSB3073 only says that a command has failed, which has said itself why.
     grep -E "error|Exception:|Could not" "$log" | grep -v MSB3073 | sort -u | grep . >&2 || tail -n 5 "$log" >&2
-    complain "The build fails.$(hint_at_room)"
+    ! grep -q "error NU1301" "$log" || complain "The build fails: the first one needs the network."
+    fail
 }
+
+fail() { complain "The build fails.$(hint_at_room)$(hint_at_rights)"; }
 
 # A full disk says so in many words, and often in another language.
 hint_at_room() {
     local room; room=$(df -Pk . | awk 'END { print int($4 / 1000) }')
     [ "$room" -gt 1000 ] || echo " The disk has $room MB of room, and the first build takes 2,500."
+}
+
+# Two may share this folder, somebody has built as root, or it lies on a stick that can't mark a file as a program.
+hint_at_rights() {
+    { [ -x play ] || chmod +x play 2>/dev/null; } &&
+        { [ "$(id -u)" = 0 ] || [ -z "$(find . ! -user "$(id -u)" -print 2>/dev/null | head -n 1)" ]; } ||
+        echo " Not all in this folder is yours to change. Copy the folder into your home folder, and start there."
 }
 
 progress() {
@@ -94,16 +111,19 @@ compile() { msbuild build "$1" -c "$2" "${@:3}"; }
 content() {
     # Not through the projects' BuildContent targets: MSBuild takes longer to start than most changes take to build.
     local builder=src/ContentBuilder/bin/$2/net10.0/Brambletown.ContentBuilder.dll
-    dotnet "$builder" content build/content >&2 || complain "The build fails."
-    case $1 in tests/*) dotnet "$builder" content tests/Content build/testcontent >&2 || complain "The build fails." ;; esac
+    dotnet "$builder" content build/content >&2 || fail
+    case $1 in tests/*) dotnet "$builder" content tests/Content build/testcontent >&2 || fail ;; esac
 }
 
 # begin: a file of this moment. The first build's own folders would make those around them newer, and be followed by a second.
 begin() {
     local project
-    for project in */*/*.csproj; do mkdir -p "${project%/*}/bin" "${project%/*}/obj"; done
+    for project in */*/*.csproj; do mkdir -p "${project%/*}/bin" "${project%/*}/obj"; done 2>/dev/null
     mktemp
 }
+
+# keep BEGUN STAMP: whoever may only play here leaves the old one. Without -f it would ask.
+keep() { mkdir -p build && mv -f "$1" "$2" 2>/dev/null || rm -f "$1"; }
 
 # build PROJECT CONFIGURATION: a build of the code and the content or of the content alone, as far as they have changed.
 build() {
@@ -114,14 +134,14 @@ build() {
     elif is_newer "$stamp" content tests/Content || [ ! -d build/content ]; then
         content "$1" "$2"
     fi
-    mkdir -p build && mv "$begun" "$stamp"
+    keep "$begun" "$stamp"
 }
 
 # tool PROJECT: a Debug build of the code alone, when it has changed. Mistakes in the content don't stop it.
 tool() {
     local stamp="build/$(basename "$1").compiled" begun; begun=$(begin)
     if code_is_newer "$stamp" || [ ! -d "$1/bin/Debug" ]; then compile "$1" Debug -p:BuildsContent=false; fi
-    mkdir -p build && mv "$begun" "$stamp"
+    keep "$begun" "$stamp"
 }
 
 code_is_newer() { is_newer "$1" src tests/Playtests tests/Portraits tests/TestKit tests/TestContent *.props global.json; }
