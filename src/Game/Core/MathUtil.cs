@@ -78,12 +78,6 @@ public static class MathUtil
         return far <= step || far == 0 ? to : from + (to - from) * (step / far);
     }
 
-    /// <summary>
-    /// An angle in radians that goes on without end, a frame later. It stays within one turn: after some days in one place a float
-    /// that only grew would be too coarse for a frame's step, and whatever sways would stand still.
-    /// </summary>
-    public static float Revolve(float angle, float speed) => (angle + speed * Clock.FrameTime) % MathF.Tau;
-
     /// <summary>The last number in a text, such as "12" in "seat3_12b"; empty when there is none.</summary>
     public static string GetLastNumByStr(string str)
     {

@@ -39,7 +39,7 @@ public sealed partial class Hand
     /// <summary>So many degrees to either side of the pose, at that many radians a second. 0 leaves that half of the arm alone.</summary>
     void Sway(float speed, float upper = 0, float lower = 0)
     {
-        handAnimTimer = MathUtil.Revolve(handAnimTimer, speed);
+        handAnimTimer = (handAnimTimer + speed * Clock.FrameTime) % MathF.Tau;
         var sway = MathF.Sin(handAnimTimer);
         if (upper != 0) SetUpperAngle((tempUpperAngle ?? defaultNormalUpperAngle) + upper * sway);
         if (lower != 0) SetLowerAngle(tempLowerAngle + lower * sway);
@@ -48,7 +48,7 @@ public sealed partial class Hand
     /// <summary>Up and down with a weight: both halves around angles of their own.</summary>
     void Pump(float speed, float upper, float upperRange, float lower, float lowerRange)
     {
-        handAnimTimer = MathUtil.Revolve(handAnimTimer, speed);
+        handAnimTimer = (handAnimTimer + speed * Clock.FrameTime) % MathF.Tau;
         var push = MathF.Cos(handAnimTimer);
         SetUpperAngle(upper + upperRange * push);
         SetLowerAngle(lower + lowerRange * push);

@@ -129,7 +129,7 @@ public sealed partial class Leg
         }
     }
 
-    float Turn(float speed) => legAnimTimer = MathUtil.Revolve(legAnimTimer, speed);
+    float Turn(float speed) => legAnimTimer = (legAnimTimer + speed * Clock.FrameTime) % MathF.Tau;
 
     void Sway(float speed, float upper, float lower)
     {

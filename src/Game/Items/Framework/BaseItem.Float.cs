@@ -28,7 +28,7 @@ public partial class BaseItem
     void LateUpdateFloat()
     {
         if (isDiving ? !isDivingFloat : floatRange == 0 || !inWater || !ParentIsWater()) return;
-        floatValue = MathUtil.Revolve(floatValue, isDiving ? SlowBob : CalmDown());
+        floatValue = (floatValue + (isDiving ? SlowBob : CalmDown()) * Clock.FrameTime) % MathF.Tau;
         ResetFloatPosition();
     }
 

@@ -21,7 +21,7 @@ public sealed class FloatObject : Component
 
     public override void LateTick()
     {
-        phase = floatType == FloatType.Sine ? MathUtil.Revolve(phase, speed) : (phase + Clock.FrameTime * speed) % 1;
+        phase = (phase + Clock.FrameTime * speed) % (floatType == FloatType.Sine ? MathF.Tau : 1);
         Node.SetLocalY(restY + height * (floatType == FloatType.Sine ? MathF.Sin(phase) : MathUtil.GetHatValue(phase)));
     }
 }

@@ -19,7 +19,7 @@ public sealed class SwingObjectC : Component
     public override void LateTick()
     {
         if (!isPlayAnim) return;
-        animTimer = MathUtil.Revolve(animTimer, speed);
+        animTimer = (animTimer + speed * Clock.FrameTime) % MathF.Tau;
         Node.LocalRotation = range * MathF.Sin(animTimer);
     }
 }

@@ -54,7 +54,7 @@ public class MovableWaterVatItem : BaseItem
             waitFloatItems.RemoveAt(i);
         }
         foreach (var entry in floatData)
-            if (entry.item.IsStatic()) entry.parent.SetLocalY(-floatRangeVal * MathF.Sin(entry.floatVal = MathUtil.Revolve(entry.floatVal, speed: 1)));
+            if (entry.item.IsStatic()) entry.parent.SetLocalY(-floatRangeVal * MathF.Sin(entry.floatVal = (entry.floatVal + Clock.FrameTime) % MathF.Tau));
     }
 
     /// <summary>The item keeps its place, on the platform or a seat, on a node of its own, so that a save doesn't see the bobbing.</summary>

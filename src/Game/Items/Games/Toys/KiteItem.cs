@@ -102,7 +102,7 @@ public class KiteItem : BaseItem
     {
         var side = isFlyLeft ? -1 : 1;
         Chase(GetPosition().XY + difRightVal * new Vector2(side, 1), pull: 2, leastSpeed: 6);
-        flyTimer = MathUtil.Revolve(flyTimer, speed: 1);
+        flyTimer = (flyTimer + time) % MathF.Tau;
         var (sin, cos) = MathF.SinCos(flyTimer);
         var weave = Vector2.Transform(new(XAxis * cos, YAxis * sin), System.Numerics.Matrix3x2.CreateRotation(Tilt));
         kiteBody.SetLocalXY(kiteBodyOriginal + weave with { Y = -weave.Y });

@@ -57,7 +57,7 @@ public class AnimationAItem : BaseItem
             rope.SetLocalY(float.Lerp(RopeUp, RopeDown, MathF.Min(pull.Elapsed / PullTime, pull.Left / ReturnTime)));
         }
         if (state != State.Open) return;
-        var flap = MathF.Sin(phase = MathUtil.Revolve(phase, FlapSpeed));
+        var flap = MathF.Sin(phase = (phase + FlapSpeed * Clock.FrameTime) % MathF.Tau);
         foreach (var (node, angle) in parts) node.SetLocalRotationZ(angle * flap);
     }
 }

@@ -33,7 +33,7 @@ public class SwingBItem : BaseItem
     public override void LateTick()
     {
         base.LateTick();
-        if (isSwing) angle = swingRotate * MathF.Sin(phase = MathUtil.Revolve(phase, speed));
+        if (isSwing) angle = swingRotate * MathF.Sin(phase = (phase + speed * Clock.FrameTime) % MathF.Tau);
         else if (angle != 0) MathUtil.Lerp(ref angle, 0, MathF.Abs(2 * swingRotate * speed));
         else return;
         rotateObj.SetLocalRotationZ(angle);

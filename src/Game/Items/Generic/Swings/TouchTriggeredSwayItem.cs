@@ -40,7 +40,7 @@ public class TouchTriggeredSwayItem : BaseItem
         base.LateTick();
         if (currentState == State.Idle) return;
         var share = currentState == State.Decelerating && currentSpeed < maxSpeed ? currentSpeed / maxSpeed : 1;
-        phase = MathUtil.Revolve(phase, currentSpeed);
+        phase = (phase + currentSpeed * Clock.FrameTime) % MathF.Tau;
         if (currentState == State.Decelerating)
         {
             currentSpeed -= Deceleration * Clock.FrameTime;

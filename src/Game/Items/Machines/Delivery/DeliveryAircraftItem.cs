@@ -64,7 +64,7 @@ public class DeliveryAircraftItem : BaseItem
         else if (canDestroy) WaitAndRise();
         Hum(itemData.dragSound, on: flyToEndPoint || flyOutside);
         if (flyOutside) return;
-        floatTimer = MathUtil.Revolve(floatTimer, speed: 1);
+        floatTimer = (floatTimer + Clock.FrameTime) % MathF.Tau;
         model.SetLocalY(originalModelOffsetY + HoverHeight * MathF.Sin(floatTimer));
     }
 

@@ -26,7 +26,7 @@ public class LampDItem : ThreeWayLampItem
     {
         base.LateTick();
         if (state != State.PlayAnim) return;
-        animTimer = MathUtil.Revolve(animTimer, SwingSpeed);
+        animTimer = (animTimer + SwingSpeed * Clock.FrameTime) % MathF.Tau;
         lamp.SetLocalRotationZ(rotateVal * (MathF.Cos(animTimer) - 1));
     }
 }
