@@ -37,6 +37,8 @@ public sealed class ExerciseMachineTests : IDisposable
         var (rider, handle) = (machine.character!, path == "" ? machine.model! : machine.model!.Find(path)!);
         var hand = rider.GetRightHand()!.takePoint!;
         var (gap, rest) = (hand.Position.Y - handle.Position.Y, (handle.Position.Y, seat.model!.Position.Y));
+        // Somebody may be left there for days.
+        place.Host.Step(TimeSpan.SecondsPerDay * 10);
         for (var i = 0; i < 20; i++)
         {
             place.Run(0.27f);

@@ -24,7 +24,7 @@ public sealed class DIYFlipBtn
     {
         if (!trans.Active) return;
         trans.SetZ(ZAxisConst.HOUSE_DIY_BTN_FLIP_Z);
-        floatTimer += Clock.FrameTime;
+        floatTimer = (floatTimer + Clock.FrameTime) % MathF.Tau;
         trans.SetLocalY(originalLocalY + BobHeight * MathF.Sin(floatTimer));
         if (curAnimTimer == targetAnimTimer) return;
         curAnimTimer = MathUtil.Toward(curAnimTimer, targetAnimTimer, PopSpeed * Clock.FrameTime);

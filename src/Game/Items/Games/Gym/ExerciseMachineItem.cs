@@ -60,13 +60,13 @@ public abstract class ExerciseMachineItem : BaseItem
         if (rider == character) StopCycle();
     }
 
-    void StopCycle() => (character, animTimer, isPlay, needToMoveBack) = (null, animTimer % MathF.Tau, false, true);
+    void StopCycle() => (character, isPlay, needToMoveBack) = (null, false, true);
 
     public override void LateTick()
     {
         base.LateTick();
         if (CanPlayAnim()) return;
-        if (isPlay) animTimer += Rate * Clock.FrameTime;
+        if (isPlay) animTimer = (animTimer + Rate * Clock.FrameTime) % MathF.Tau;
         else MoveBack();
         SetProgress(MathF.Cos(animTimer));
         if (isPlay && !KeepsGoing) StopCycle();

@@ -39,7 +39,7 @@ public class SitLiftChairItem : LiftingSeatItem
     void Hover()
     {
         if (floatSpeed == 0 || curY != upY) return;
-        floatTimer += floatSpeed * Clock.FrameTime;
+        floatTimer = (floatTimer + floatSpeed * Clock.FrameTime) % MathF.Tau;
         SetY(curY);
     }
 }

@@ -112,7 +112,7 @@ public class CarBrushItem : BaseItem
     void Roll(float toward)
     {
         speed = MathUtil.Toward(speed, toward, ACCELERATION * Clock.FrameTime);
-        ballAngle += speed * Clock.FrameTime;
+        ballAngle = (ballAngle + speed * Clock.FrameTime) % 360;
         foreach (var ball in balls) ball.Rotation = ballAngle;
     }
 
