@@ -80,18 +80,19 @@ public sealed class AccessoryTests : IDisposable
     [InlineData("fountainhat", "fountaincoin")]
     public void What_is_worn_upside_down_holds_nothing(string id, string content)
     {
-        var (person, basket, thing) = (place.Add<CharacterItem>(GrownUp, x: 10, y: 2), place.Add(id, x: 4, y: 2), place.Add(content, x: 6, y: 2));
-        basket.AttachItem(thing, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        var (person, basket) = (place.Add<CharacterItem>(GrownUp, x: 10, y: 2), place.Add(id, x: 4, y: 2));
+        BaseItem[] things = [place.Add(content, x: 4, y: 2.4f), place.Add(content, x: 4.1f, y: 2.4f), place.Add(content, x: 4.2f, y: 2.4f)];
+        foreach (var thing in things) basket.AttachItem(thing, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
         place.Give(basket, person.head!.transform);
         Assert.Same(person, basket.parentItem);
-        Assert.Null(thing.parentItem);
+        Assert.All(things, static thing => Assert.Equal((null, true), (thing.parentItem, Sight.ReachOf(thing) > 0.3f)));
 
-        place.Drop(thing, basket.GetPosition().X, basket.GetPosition().Y);
+        place.Drop(things[0], basket.GetPosition().X, basket.GetPosition().Y);
         place.Run(1f);
         Assert.Empty(basket.childItems);
 
         basket.ReleaseFromParent();
-        Assert.True(basket.CanAttatchItem(thing));
+        Assert.True(basket.CanAttatchItem(things[0]));
     }
 
     /// <summary>Of each kind one.</summary>

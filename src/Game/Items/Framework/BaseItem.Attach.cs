@@ -89,12 +89,6 @@ public partial class BaseItem
     /// </summary>
     public virtual void OnAttachItemComplete(bool updatePosition)
     {
-        if (IsWornUpsideDown && !updatePosition)
-        {
-            // Or a teapot would hang before somebody's eyes.
-            DropChildren();
-            SetPlatformColliderEnable(true);
-        }
         foreach (var child in childItems) child.OnParentAttchComplete(this, updatePosition);
         OnParentChange(updatePosition);
     }

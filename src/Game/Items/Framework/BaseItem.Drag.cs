@@ -123,6 +123,7 @@ public partial class BaseItem
         // Another finger carries whoever has it now.
         if (parentItem is { isDrag: true }) OnParentDrag();
         depthSystem.SortBaseNode();
+        if (IsWornUpsideDown) SpillChildren();
         if (!waitSkateAnim || touchEventData == null) return;
         // It glides on as the finger has pushed it.
         var (from, to) = (touchEventData.followPoint, touchEventData.curPos);

@@ -161,8 +161,19 @@ public partial class BaseItem
 
     public int GetPutHeadAngle() => GetOfHead(itemData.putHeadAngle);
 
-    /// <summary>A basket that is a hat holds nothing.</summary>
+    /// <summary>A basket that is a hat holds nothing: it would hang before somebody's eyes.</summary>
     public bool IsWornUpsideDown => attachType == AttachType.PutHead && Math.Abs(GetPutHeadAngle()) > 90;
+
+    void SpillChildren()
+    {
+        foreach (var child in childItems.LastFirst)
+        {
+            ReleaseAttachItem(child);
+            // Upside down, it would look as if it came to lie lower, and the next one would cover it.
+            child.TakeRest();
+            child.DropDown(child.GetPosition().XY, isChosen: false);
+        }
+    }
 
     /// <summary>A head has several points, and the item's row a value for each that it can be on.</summary>
     T? GetOfHead<T>(T[]? values)
