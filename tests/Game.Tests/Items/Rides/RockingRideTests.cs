@@ -41,6 +41,8 @@ public sealed class RockingRideTests : IDisposable
     {
         place.Enter(27);
         var (mast, nest) = (place.Scene.GetItemById("pirateshipforemast")!, place.Scene.GetItemById("pirateshipnest")!);
+        // Older towns have saved it so high above the mast's foot.
+        Assert.Equal(4.36f, nest.archiveData.y, 0.01f);
         var x = nest.GetPosition().X;
         mast.QuicklyTouch(null);
         place.Run(0.5f);
