@@ -48,6 +48,15 @@ public sealed class LandingTests : IDisposable
         Assert.Equal(hasRoom, Sight.ReachOf(ducks[0]) > 0.3f);
     }
 
+    [Fact]
+    public void Of_five_ducks_on_one_spot_of_a_table_none_vanishes()
+    {
+        place.Add("table", x: 10);
+        BaseItem[] ducks = [.. Enumerable.Range(1, 5).Select(i => place.Add("rubberduck", x: i))];
+        foreach (var duck in ducks) Drop(duck, 10, 4);
+        Assert.All(ducks, static duck => Assert.True(Sight.ReachOf(duck) > 0.3f));
+    }
+
     /// <summary>On walls and in water the lower one is nearer, and that is mostly the larger one.</summary>
     [Theory]
     [InlineData("picturewall", 10, "hospitaleyechart", 5, "drawingcat")]

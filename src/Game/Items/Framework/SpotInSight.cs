@@ -20,7 +20,7 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
 
     /// <summary>From one spot to the next beside it: for people the longest, for things in widths. And so many of them to each side.</summary>
     const float StepAside = 0.4f, LongestStep = 0.5f;
-    const int MostSteps = 10, StepsForButtons = 2, StepsFromItsLike = 2;
+    const int MostSteps = 10, StepsForButtons = 2, StepsFromItsLike = 5;
 
     const float Shoe = 0.3f;
 
