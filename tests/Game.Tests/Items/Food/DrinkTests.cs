@@ -27,6 +27,27 @@ public class DrinkTests : Meal
         Assert.Equal(1, Reload(drink).fillAmount);
     }
 
+    /// <summary>A glass that was empty at first stays so, and what somebody has mixed stays what it is.</summary>
+    [Theory]
+    [InlineData("cupcocoa", 1)]
+    [InlineData("witchshutcauldron", 1)]
+    [InlineData("fruitshopglass", 0)]
+    public void Cocoa_and_soup_that_were_drunk_are_there_again_after_loading(string id, float atFirst)
+    {
+        var cup = place.Add<CupItem>(id, x: 3);
+        var (color, type) = (ColorOf(cup), cup.waterType);
+        cup.SetWaterColor(Color.White);
+        cup.SetFillAmount(0.5f);
+        cup = Reload(cup);
+        Assert.Equal(0.5f, cup.fillAmount);
+        cup.MinusFill(1);
+        cup = Reload(cup);
+        Assert.Equal((atFirst, type), (cup.fillAmount, cup.waterType));
+        if (atFirst > 0) Assert.Equal(color, ColorOf(cup));
+
+        static Color ColorOf(CupItem cup) => cup.Node.GetComponentsInTree<SpriteRenderer>().First(static part => part.Node.Name == "WaterFill").Color;
+    }
+
     [Fact]
     public void Even_a_carton_tilts_over_a_cup_and_fills_it_cold_in_two_seconds()
     {

@@ -24,6 +24,18 @@ public partial class CupItem
 
     public WaterType waterType => (WaterType)archiveData.state;
 
+    /// <summary>Whatever is drawn full has been filled anew since it was drunk: cocoa and soup come back as food does.</summary>
+    public override void ResetState()
+    {
+        base.ResetState();
+        var atFirst = CreateBasicData(itemData, archiveData.layer, archiveData.x, archiveData.y);
+        if (fillAmount > 0 || atFirst.floatParam1 == 0) return;
+        SetFillAmount(atFirst.floatParam1);
+        SetWaterColor(atFirst.bodyColor);
+        archiveData.state = atFirst.state;
+        UpdateSmokeEfc();
+    }
+
     /// <summary>Finds the liquid, and gives it the record's colour and level.</summary>
     protected virtual void InitWater(ItemArchiveData data)
     {
