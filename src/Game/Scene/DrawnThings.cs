@@ -4,22 +4,27 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// All things in the drawing of a place. Its records say what is there once it was visited, but the next version may have drawn more: doors
-/// for a cupboard, a sun for the sky. That comes once. What can be dragged may be anywhere by now, so only the rest is missed, with what it
-/// carries if the town has none of that kind. But what no bin takes is missed as soon as it is nowhere.
+/// for a cupboard, a sun for the sky. That comes once. What can be dragged may be anywhere by now, and is back only when it is nowhere.
 /// </summary>
 /// <param name="model">Its records are those of the place.</param>
 /// <param name="place">A house may have been furnished anew: what can be moved there isn't missed either.</param>
-sealed class DrawnThings(SceneModel model, MapData place)
+sealed partial class DrawnThings(SceneModel model, MapData place)
 {
-    const char Times = '*';
+    const char Times = '*', Named = '=';
 
     /// <summary>No thing has this name.</summary>
     const string Nobody = "nobody";
 
+    const float Near = 0.05f;
+
     readonly List<Thing> things = [];
 
-    /// <summary>How many there are of each kind that can be missed: "cot*1,curtain*2". It is saved with the place, so that nothing used up comes back.</summary>
-    public string Note => string.Join(',', Fixed.CountBy(thing => thing.Row.id).Select(kind => $"{kind.Key}{Times}{kind.Value}"));
+    /// <summary>
+    /// How many there are of each kind that stays where it is, so that nothing used up comes back, and which record each of the supplies is:
+    /// "cot*1,curtain*2,apple=3K8B". It is saved with the place.
+    /// </summary>
+    public string Note => string.Join(',', FixedKinds.Select(static kind => $"{kind.Key}{Times}{kind.Value}")
+        .Concat(things.Where(static thing => thing.Index != null).Select(static thing => $"{thing.Row.id}{Named}{thing.Index}")));
 
     /// <summary>Reads all below a node, and leaves it as it is. People aren't things.</summary>
     public void Read(Node placeholders, int layer) => Read(placeholders, layer, parent: null);
@@ -35,132 +40,28 @@ sealed class DrawnThings(SceneModel model, MapData place)
         }
     }
 
-    /// <summary>Adds what the drawing has got since then to the records.</summary>
-    /// <param name="note">What was noted when the place was saved; empty in a town from before there were notes.</param>
-    public void AddMissing(string note)
+    /// <summary>Adds what doesn't move and has been drawn since then to the records.</summary>
+    public void AddMissing()
     {
-        if (note == Note) return;
+        var noted = ReadNote(Times);
+        var more = FixedKinds.ToDictionary(static kind => kind.Key, kind =>
+            kind.Value - (int.TryParse(noted[kind.Key].FirstOrDefault(), CultureInfo.InvariantCulture, out var count) ? count : 0));
+        if (more.Values.All(static count => count <= 0)) return;
         FindRecords();
-        var noted = new Dictionary<string, int>();
-        foreach (var kind in note.Split(','))
-            if (kind.Split(Times) is [var id, var count] && int.TryParse(count, CultureInfo.InvariantCulture, out var number)) noted[id] = number;
-        var missing = Fixed.GroupBy(thing => thing.Row.id)
-            .SelectMany(kind => kind.Where(thing => thing.Record == null).Take(kind.Count() - noted.GetValueOrDefault(kind.Key))).ToHashSet();
-        var known = model.world.Records.Select(data => data.itemData!.id).ToHashSet();
+        var missing = Fixed.GroupBy(static thing => thing.Row.id).SelectMany(kind => kind.Where(static thing => thing.Record == null).Take(more[kind.Key])).ToHashSet();
         ItemArchiveData? behind = null;
-        foreach (var thing in things)
+        foreach (var thing in Fixed)
         {
-            if (thing.Parent != null && missing.Contains(thing.Parent) && !IsFixed(thing.Row) && !known.Contains(thing.Row.id)) missing.Add(thing);
             if (missing.Contains(thing) && thing.Parent is null or { Record: not null }) Add(thing, behind);
-            if (thing.Parent == null && IsFixed(thing.Row)) behind = thing.Record ?? behind;
-            if (thing.Parent is { Row.id: FoodMarks.Id, Record: { } mark } && missing.Contains(thing.Parent) && !missing.Contains(thing)) Remember(mark, thing);
+            if (thing.Parent == null) behind = thing.Record ?? behind;
         }
     }
 
-    /// <summary>A town from before there were marks: the food lies there, or is made at once.</summary>
-    void Remember(ItemArchiveData mark, Thing food)
-    {
-        mark.stringParam = food.Row.id;
-        if (food.Record is not { createParentIndex: "" } record) return;
-        model.itemArchiveData[model.itemArchiveData.IndexOf(record)] = food.Record = record.Copy();
-        food.Record.createParentIndex = mark.index;
-        mark.createIndexs.Add(record.index);
-    }
+    /// <summary>What the last visit has noted of each kind. Nothing in a town from before there were notes.</summary>
+    ILookup<string, string> ReadNote(char sign) => model.world.drawnThings.GetValueOrDefault(place.id, "").Split(',')
+        .Select(entry => entry.Split(sign)).Where(static entry => entry.Length == 2).ToLookup(static entry => entry[0], static entry => entry[1]);
 
-    /// <summary>
-    /// What no bin takes, the town has only once. It may be gone all the same: with the roll that it lay in, with somebody's old look, with a
-    /// house. Then it is back here, where it was at first. So are babies, which have no drawer to go to when their house is torn down.
-    /// </summary>
-    /// <param name="placeholders">Gets more: what people have brought along isn't drawn.</param>
-    /// <returns>The records of what is back.</returns>
-    public List<ItemArchiveData> BringLost(Node placeholders)
-    {
-        var waiting = model.mapsData.GetValueOrDefault(SceneModel.Nowhere, []);
-        var babies = waiting.FindAll(data => data.itemData!.scriptType == ItemScriptTypeConst.BABY);
-        var kinds = KindsOf(model.world.Records.Concat(model.itemArchiveData).Where(data => !babies.Contains(data)));
-        ReadBelongings(placeholders);
-        FindRecords();
-        var lost = things.FindAll(thing => thing.Row.canDrag && !IsFurniture(thing.Row) && IsLost(thing.Row, kinds));
-        foreach (var thing in lost)
-        {
-            // Of several one is enough.
-            if (!kinds.Add(thing.Row.id)) continue;
-            if (babies.Find(data => data.itemData!.id == thing.Row.id) is { } baby) Return(baby, waiting, thing);
-            else Add(thing, behind: null);
-        }
-        // A basket holds its surprise only at the very first visit, unless that is lost.
-        foreach (var basket in things)
-            if (basket is { Row: { scriptType: ItemScriptTypeConst.ITEM_CREATOR_D, createIds: { } ids }, Record: not null })
-                Renew(basket).state = ids.Select(model.GetItemData).OfType<ItemData>().All(row => IsLost(row, kinds)) ? 0 : 1;
-        return [.. lost.Select(static thing => thing.Record).OfType<ItemArchiveData>()];
-    }
-
-    /// <summary>What people had on them at first belongs a step beside where they stood. The creator's hats can be had there again.</summary>
-    void ReadBelongings(Node placeholders)
-    {
-        foreach (var person in model.storageBoxConfig.Values.SelectMany(static drawer => drawer))
-        {
-            if (person.mapId != place.id || model.GetItemData(person.itemId) is not { } kind) continue;
-            var owner = new Thing(new(person.itemId, placeholders) { Position = new(person.x - 1, person.y, 0) }, kind, layer: 0, parent: null);
-            foreach (var belonging in person.childs)
-                if (!GameConst.IsAccessory(belonging.itemId) && model.GetItemData(belonging.itemId) is { } row) things.Add(new(owner.Node, row, layer: 0, owner));
-        }
-    }
-
-    /// <summary>What there is, and what can still come out of it: a mounted tyre, the head of a doll.</summary>
-    HashSet<string> KindsOf(IEnumerable<ItemArchiveData> records)
-    {
-        var kinds = new HashSet<string>();
-        foreach (var data in records)
-        {
-            var row = data.itemData!;
-            kinds.Add(row.id);
-            kinds.UnionWith(row.scriptType switch
-            {
-                // A surprise is there only once, and a nest hatches only what is laid into it.
-                ItemScriptTypeConst.ITEM_CREATOR_D or ItemScriptTypeConst.FRIED_BOX => [],
-                // A fir names all trimmings that suit it, and has one of them at most.
-                ItemScriptTypeConst.CHRISTMAS_TREE =>
-                    model.GetItemDataByChristmasTreeOrnamentId(data.state, row.scriptParams) is { } trimmings ? [trimmings.id] : [],
-                _ => row.createIds ?? [],
-            });
-            kinds.UnionWith(ItemTraits.Of(row.scriptType).PreloadedByRecord(data));
-        }
-        return kinds;
-    }
-
-    /// <summary>Neither it nor anything that it can become is there. What can become food or waste was used up, and stays away.</summary>
-    bool IsLost(ItemData row, HashSet<string> kinds)
-    {
-        var forms = new List<ItemData> { row };
-        for (var i = 0; i < forms.Count; i++)
-        {
-            var form = forms[i];
-            if (kinds.Contains(form.id) || form.canDestroy || form.canEat) return false;
-            var next = (model.GetComposeData(form.id) ?? []).Select(mixture => mixture.id3).Concat(form.changeIds ?? []);
-            forms.AddRange(next.Select(model.GetItemData).OfType<ItemData>().Except(forms));
-        }
-        return true;
-    }
-
-    /// <summary>It has kept its face, and what it has on. Whoever waits is only copied: they wait on until the place is saved.</summary>
-    void Return(ItemArchiveData baby, List<ItemArchiveData> waiting, Thing thing)
-    {
-        var data = thing.Record = Bring(baby);
-        (data.x, data.y, data.resetPlace) = (thing.Node.Position.X, thing.Node.Position.Y, false);
-        (data.waterHeight, data.floatY, data.floatValue, data.floatRange) = (0, 0, 0, 0);
-        Hang(data, thing);
-
-        ItemArchiveData Bring(ItemArchiveData kept)
-        {
-            var copy = kept.Copy();
-            (copy.mapId, copy.layer) = (place.id, thing.Layer);
-            model.itemArchiveData.Add(copy);
-            foreach (var link in kept.Links)
-                if (waiting.Find(other => other.index == link.index) is { } worn) Bring(worn);
-            return copy;
-        }
-    }
+    IEnumerable<KeyValuePair<string, int>> FixedKinds => Fixed.CountBy(static thing => thing.Row.id);
 
     IEnumerable<Thing> Fixed => things.Where(thing => IsFixed(thing.Row));
 
@@ -187,6 +88,7 @@ sealed class DrawnThings(SceneModel model, MapData place)
     {
         if (new PlaceholderReader(model, place.id, thing.Layer).Add(thing.Row, thing.Node) is not { } data) return;
         thing.Record = data;
+        if (thing.Index != null) data.index = thing.Index;
         if (thing.Parent == null) data.loadOrder = behind?.loadOrder ?? 0;
         else Hang(data, thing);
     }
@@ -222,6 +124,14 @@ sealed class DrawnThings(SceneModel model, MapData place)
         public readonly Thing? Parent = parent;
         public ItemArchiveData? Record;
 
-        public float DistanceTo(ItemArchiveData data) => Vector2.Distance(Node.Position.XY, new(data.x, data.y));
+        /// <summary>Of the record that it has for ever. Only supplies have one.</summary>
+        public string? Index;
+
+        /// <summary>The placeholder goes as soon as it is read.</summary>
+        readonly Vector2 at = node.Position.XY;
+
+        public bool IsUnmoved => Record != null && DistanceTo(Record) < Near;
+
+        public float DistanceTo(ItemArchiveData data) => Vector2.Distance(at, new(data.x, data.y));
     }
 }

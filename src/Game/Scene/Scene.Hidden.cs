@@ -4,8 +4,11 @@ namespace Brambletown.Game;
 // down over them: they come out.
 public sealed partial class Scene
 {
-    /// <summary>What the town had lost, and has here again.</summary>
-    List<ItemArchiveData> broughtBack = [];
+    /// <summary>What was used up or lost, and is here again.</summary>
+    HashSet<ItemArchiveData> broughtBack = [];
+
+    /// <summary>What lies where it was drawn. It may have been drawn before other things, which are to be found behind it.</summary>
+    HashSet<ItemArchiveData> unmoved = [];
 
     /// <summary>It has to be known already what stands before what.</summary>
     void BringOut(BaseItem[] all)
@@ -17,19 +20,26 @@ public sealed partial class Scene
         foreach (var item in all)
             if (!item.IsDestroy && (IsBehindVault(item) || IsOverTheEdge(item))) Try(item, static (item, _) => ComeBack(item), 0);
         if (houseDIYBox != null) BringOutPeople(all);
-        foreach (var item in items.FindAll(item => item.isPutBack || broughtBack.Contains(item.archiveData))) Try(item, static (item, _) => MakeRoom(item), 0);
+        foreach (var item in items.FindAll(item => broughtBack.Contains(item.archiveData))) Try(item, static (item, scene) => scene.MakeRoom(item), this);
     }
 
-    /// <summary>Where something else lies by now, what has been put back steps aside: neither may vanish.</summary>
-    static void MakeRoom(BaseItem item)
+    /// <summary>Where something else lies by now, what is back steps aside: neither may vanish.</summary>
+    void MakeRoom(BaseItem item)
     {
-        if (item is not { coll: { IsActive: true, Bounds: var box }, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }) return;
-        var (around, depth) = (new Sightlines(box, other => other.CanDrag() && !other.IsPartOf(item)), item.Node.Depth);
-        if (around.FreePoints(item, box, depth, item.parentItem).Count >= Sightlines.FewestFree
-            && !around.CoveredBy([box], depth, static _ => Sightlines.FewestFree).Any()) return;
+        if (!IsTaken(item)) return;
         item.ReleaseFromParent();
         item.DropDown(item.GetPosition().XY, isChosen: false);
         item.LandAtOnce();
+    }
+
+    /// <summary>Whether something else hangs on its hook, or one of the two would hide the other.</summary>
+    bool IsTaken(BaseItem item)
+    {
+        if (item.parentItem is { } hook && hook.IsPointPlace()) return hook.CountChilds(item.attachType) > Math.Max(1, (int)hook.itemData.placeAmount);
+        if (item is not { coll: { IsActive: true, Bounds: var box }, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }) return false;
+        var (around, depth) = (new Sightlines(box, other => other.CanDrag() && !other.IsPartOf(item) && !unmoved.Contains(other.archiveData)), item.Node.Depth);
+        return around.FreePoints(item, box, depth, item.parentItem).Count < Sightlines.FewestFree
+            || around.CoveredBy([box], depth, static _ => Sightlines.FewestFree).Any();
     }
 
     /// <summary>It could be taken along, but no finger will ever get at it, nor move what it stands on.</summary>

@@ -100,25 +100,27 @@ public sealed partial class Scene
     void ReadRecords()
     {
         model.LoadArchiveData(map!.mapId);
-        if (!mapData!.isDIY) FoodMarks.Draw(map.sceneLayerItem, model);
-        var drawn = new DrawnThings(model, mapData);
+        var drawn = new DrawnThings(model, mapData!);
         drawn.Read(map.sceneLayerItem, layer: 0);
         drawn.Read(map.distLayerItem, GameConst.LAYER_DIST);
-        model.drawnThings = drawn.Note;
         FillDrawers();
-        broughtBack = [];
+        (broughtBack, unmoved) = ([], []);
         if (model.isEmptyScene)
         {
             new PlaceholderReader(model, map.mapId, layer: 0).Read(map.sceneLayerItem);
             new PlaceholderReader(model, map.mapId, GameConst.LAYER_DIST).Read(map.distLayerItem);
+            drawn.FollowSupplies();
         }
         else
         {
-            drawn.AddMissing(model.world.drawnThings.GetValueOrDefault(map.mapId, ""));
+            drawn.AddMissing();
+            drawn.FollowSupplies();
             broughtBack = drawn.BringLost(map.sceneLayerItem);
+            unmoved = drawn.Unmoved;
             foreach (var node in map.sceneLayerItem.GetChildren()) node.DestroyNow();
             foreach (var node in map.distLayerItem.GetChildren()) node.DestroyNow();
         }
+        model.drawnThings = drawn.Note;
         FindContainers();
     }
 

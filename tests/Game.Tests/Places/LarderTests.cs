@@ -11,28 +11,19 @@ public sealed class LarderTests
     public void What_was_used_up_is_back_where_it_was_drawn(int mapId)
     {
         using var place = new TestPlace(mapId);
-        var first = Food(place).ConvertAll(static food => (food.itemData.id, At: food.Where(), IsMarked: IsMarked(food)));
+        // What somebody has brought along or a machine has made needn't be the same again.
+        var drawn = Food(place).FindAll(static food => SceneModel.Instance.drawnThings.Contains(food.archiveData.index))
+            .ConvertAll(static food => (food.archiveData.index, food.itemData.id, At: food.Where()));
         EatAll(Food(place));
         place.Enter(TestPlace.BareRoom);
         place.Enter(mapId);
 
-        var back = Food(place).FindAll(IsMarked);
-        Assert.Equal(first.Where(static food => food.IsMarked).Select(static food => food.id).Order(), back.Select(static food => food.itemData.id).Order());
-        foreach (var food in back)
-            Assert.True(first.Exists(was => was.id == food.itemData.id && food.StrayedFrom(was.At).Length() < Aside), $"{food.itemData.id} is at {food.Where()}");
+        foreach (var (index, id, at) in drawn)
+        {
+            var food = place.Scene.GetItem(index);
+            Assert.True(food?.itemData.id == id && food.StrayedFrom(at).Length() < Aside, $"{id} was at {at} and is at {food?.Where()}");
+        }
         Assert.DoesNotContain(place.Logged, static line => line.Level >= LogLevel.Warning);
-    }
-
-    /// <summary>Without one there are no milkshakes in the burger bar.</summary>
-    [Fact]
-    public void Glasses_that_a_bin_has_taken_are_back()
-    {
-        using var place = new TestPlace(64);
-        List<BaseItem> Glasses() => place.Scene.GetAllItem().FindAll(static item => item is CupItem);
-        EatAll(Glasses());
-        place.Enter(TestPlace.BareRoom);
-        place.Enter(64);
-        Assert.NotEmpty(Glasses());
     }
 
     /// <summary>A baker's boards and boxes, and the shelves of a supermarket. What was carried away isn't made again until it is eaten.</summary>
@@ -60,8 +51,6 @@ public sealed class LarderTests
         }
         Assert.Equal(made, town.world.Records.Count());
     }
-
-    static bool IsMarked(BaseItem food) => Scene.Instance.GetItem(food.archiveData.createParentIndex) is ItemCreatorCItem { itemData.id: "foodspot" };
 
     /// <summary>And cups, books and whatever else a bin takes, but for what people wear.</summary>
     static List<BaseItem> Food(TestPlace place) => place.Scene.GetAllItem().FindAll(static item =>

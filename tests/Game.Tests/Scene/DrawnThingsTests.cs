@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Brambletown.Game.Tests;
 
 /// <summary>A town is loaded by a version of the game that has drawn more in its places.</summary>
@@ -60,30 +58,26 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.Equal(before.Count, Things.Count);
     }
 
-    /// <summary>The only cheese and one of two apples were eaten when nothing remembered them.</summary>
+    /// <summary>The only cheese and one of two apples were eaten when nobody followed them.</summary>
     [Fact]
-    public void In_a_town_from_before_there_were_marks_food_is_back_once()
+    public void In_a_town_from_before_supplies_were_followed_food_is_back_once()
     {
         place.Enter(Home);
-        List<string> Seen() => [.. Things.Where(static thing => !thing.StartsWith(FoodMarks.Id, StringComparison.Ordinal)).Order()];
-        var before = Seen();
+        var before = Things;
         place.Scene.GetItemById("cheese")!.RemoveSelf();
         place.Scene.GetItemsById("apple").Single(static apple => apple.parentItem!.itemData.id == "bookshelf").RemoveSelf();
-        place.Enter(TestPlace.BareRoom);
-        foreach (var data in Saved.FindAll(static data => data.itemData!.canEat || data.itemData.canDestroy)) data.createParentIndex = "";
-        Forget(Saved.FindAll(static data => data.itemData!.id == FoodMarks.Id).ConvertAll(static mark => mark.itemData!.id), static drawn => Regex.Replace(drawn, $@"{FoodMarks.Id}\*\d+,?", ""));
+        Forget([], static drawn => string.Join(',', drawn.Split(',').Where(static entry => !entry.Contains('='))));
         place.Enter(Home);
-        Assert.Equal(before, Seen());
+        Assert.Equal(before.Order(), Things.Order());
         place.Enter(TestPlace.BareRoom);
         place.Enter(Home);
-        Assert.Equal(before, Seen());
+        Assert.Equal(before.Order(), Things.Order());
     }
 
-    public enum Road { Bread, Sofa, NewLook, House, Lift }
+    public enum Road { Sofa, NewLook, House, Lift }
 
     /// <summary>The only crown, the key of the wardrobe, a puppy and a dragon, on all roads on which things leave the town together with others.</summary>
     [Theory]
-    [InlineData(Road.Bread)]
     [InlineData(Road.Sofa)]
     [InlineData(Road.NewLook)]
     [InlineData(Road.House)]
@@ -123,10 +117,9 @@ public sealed class DrawnThingsTests : IDisposable
             return;
         }
         var person = place.Scene.GetAllItem().First(item => item.IsCharacter());
-        var holder = road == Road.NewLook ? person : place.Add(road == Road.Bread ? "fishmarketrollopen" : "pack0sofa", x: 3);
+        var holder = road == Road.NewLook ? person : place.Add("pack0sofa", x: 3);
         Assert.True(holder.AttachItem(treasure, DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
-        if (road == Road.Bread) holder.BeEaten(person);
-        else if (road == Road.Sofa) place.Scene.DestroyDIYItem(holder);
+        if (road == Road.Sofa) place.Scene.DestroyDIYItem(holder);
         else person.RemoveAttachItem(treasure);
         place.Enter(TestPlace.BareRoom);
     }
@@ -160,19 +153,22 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.Equal(isThrownAway ? 1 : 0, place.Scene.GetItemsById(trimmings).Count);
     }
 
-    [Fact]
-    public void What_is_back_stands_beside_whatever_has_its_place_by_now()
+    [Theory]
+    [InlineData("kettle", "toaster", 2)]
+    [InlineData("umbrella", "childclothing25", 5)]
+    public void What_is_back_steps_aside_for_whatever_has_its_place_by_now(string id, string newcomer, float farthest)
     {
-        var (kettle, toaster) = (place.Scene.GetItemById("kettle")!, place.Scene.GetItemById("toaster")!);
-        var (stove, spot) = (kettle.parentItem!, kettle.GetPosition());
-        kettle.RemoveSelf();
-        toaster.ReleaseFromParent();
-        toaster.SetPosition(spot);
-        Assert.True(stove.AttachItem(toaster, DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        var (lost, other) = (place.Scene.GetItemById(id)!, place.Scene.GetItemById(newcomer)!);
+        var (holder, how, spot) = (lost.parentItem!, lost.attachType, lost.GetPosition());
+        lost.RemoveSelf();
+        other.ReleaseFromParent();
+        other.SetPosition(spot);
+        Assert.True(holder.AttachItem(other, DepthType.Front, how, updatePosition: true, attachTypeIndex: -1));
+        var at = other.GetPosition().XY;
         foreach (var next in (int[])[TestPlace.BareRoom, Home]) place.Enter(next);
-        (kettle, toaster) = (place.Scene.GetItemById("kettle")!, place.Scene.GetItemById("toaster")!);
-        Assert.Equal(spot.X, toaster.GetPosition().X, 0.01);
-        Assert.InRange(MathF.Abs(kettle.GetPosition().X - spot.X), 0.2f, 2);
+        (lost, other) = (place.Scene.GetItemById(id)!, place.Scene.GetItemById(newcomer)!);
+        Assert.Equal(0, Vector2.Distance(at, other.GetPosition().XY), 0.01);
+        Assert.InRange(Vector2.Distance(at, lost.GetPosition().XY), 0.2f, farthest);
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class WildPlayTests
         var barred = places.ToArray();
         places.Clear();
         var chance = new Random(mapId);
+        var first = place.Scene.GetAllItem().ConvertAll(static item => item.archiveData.index).ToHashSet();
         if (mapId == TestPlace.BareRoom)
             foreach (var id in toys) place.Add(id, x: chance.Next(1, 17));
         if (place.Scene.houseDIYBox != null) place.Tap(place.Find("BtnOpen"));
@@ -52,9 +53,9 @@ public sealed class WildPlayTests
         place.Enter(mapId);
         // Arms swing into their holds.
         place.Run(seconds: 2);
-        // What was eaten off a larder or a mark is back now, a tube of prizes is full again, and so is a vehicle.
+        // What was eaten or thrown away is back now, a tube of prizes is full again, and so is a vehicle.
         var kept = place.Scene.GetAllItem().FindAll(item =>
-            left.ContainsKey(item.archiveData.index) || item.parentItem is not (GameMachine8Item or TransferItem)
+            left.ContainsKey(item.archiveData.index) || !first.Contains(item.archiveData.index) && item.parentItem is not (GameMachine8Item or TransferItem)
             && place.Scene.GetItem(item.archiveData.createParentIndex) is not (ItemCreatorCItem or ItemResetItem));
         Assert.Equal(left.Keys.Order(), kept.Select(item => item.archiveData.index).Order());
         foreach (var item in kept)

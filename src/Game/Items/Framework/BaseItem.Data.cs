@@ -53,9 +53,6 @@ public partial class BaseItem
     /// <summary>True if it hasn't made what it counts as its products. That lies where somebody has put it, and may cover others.</summary>
     private protected virtual bool OnlyCountsProducts => false;
 
-    /// <summary>Something has made it, perhaps elsewhere.</summary>
-    internal bool IsProduct => archiveData.createParentIndex != "" && Scene.Instance.GetItem(archiveData.createParentIndex) is not { OnlyCountsProducts: true };
-
     /// <summary>Called when a product has begun or ceased to count: for a look that depends on how many are out.</summary>
     protected virtual void OnProductsChange() { }
 }

@@ -9,9 +9,6 @@ public partial class BaseItem
     /// <summary>It falls where nobody has chosen to: a machine hands it out, it comes off somebody, or the game puts it aside.</summary>
     internal bool isLaidAside;
 
-    /// <summary>It was eaten or thrown away, and is back where it was at first. Something else may lie there by now.</summary>
-    internal bool isPutBack;
-
     /// <summary>The finger under which a maker has put it. If that lifts without having gone anywhere, it was only a tap.</summary>
     private protected TouchEventData? givenTo;
 
@@ -35,7 +32,8 @@ public partial class BaseItem
         var half = GetWidth() / 2;
         var end = new Vector2(float.Max(half, float.Min(GetPosition().X, Scene.Instance.GetMapBorder() - half)), 0);
         tappedOutAt = givenTo is { hasTravelled: false } finger ? finger.touchDownPos : null;
-        isLaidAside = !isChosen || IsProduct && (needUpdateState || tappedOutAt != null);
+        var isProduct = archiveData.createParentIndex != "" && Scene.Instance.GetItem(archiveData.createParentIndex) is not { OnlyCountsProducts: true };
+        isLaidAside = !isChosen || isProduct && (needUpdateState || tappedOutAt != null);
         givenTo = null;
         fullAreas.Clear();
         if (checkAmount <= MostDropChecks)

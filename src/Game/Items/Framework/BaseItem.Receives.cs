@@ -119,7 +119,7 @@ public partial class BaseItem
     /// <param name="collType">How they touch: 0 at the bin itself, 1 at its mouth.</param>
     public virtual bool CanDestroyItem(BaseItem item, int collType) => false;
 
-    int CountChilds(AttachType attachType)
+    internal int CountChilds(AttachType attachType)
     {
         var count = 0;
         foreach (var child in childItems)

@@ -14,9 +14,6 @@ public class ItemCreatorCItem : BaseItem
 
     public static IEnumerable<string> ContentOf(ItemArchiveData data) => data.stringParam != "" ? [data.stringParam] : [];
 
-    /// <summary>A mark only remembers what was there.</summary>
-    private protected override bool OnlyCountsProducts => itemData.state == Relay;
-
     public override void ResetState()
     {
         base.ResetState();
@@ -27,9 +24,7 @@ public class ItemCreatorCItem : BaseItem
     {
         if (createId == "" || archiveData.createIndexs.Count > 0) return;
         var at = (model ?? Node).Position;
-        if (Scene.Instance.CreateItem(createId, at.X, at.Y) is not { } item) return;
-        item.isPutBack = itemData.state == Relay;
-        AttachProduct(item);
+        if (Scene.Instance.CreateItem(createId, at.X, at.Y) is { } item) AttachProduct(item);
     }
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)

@@ -1,0 +1,137 @@
+namespace Brambletown.Game;
+
+// What children eat, throw away or lose is there again at the next visit, in the place where it was drawn. What was only taken elsewhere isn't
+// made twice.
+sealed partial class DrawnThings
+{
+    /// <summary>What each kind is and can become.</summary>
+    readonly Dictionary<string, List<ItemData>> forms = [];
+
+    /// <summary>
+    /// Food and whatever a bin takes, or can become that, is a supply: each is followed by the name of its record, wherever it goes. That is the one
+    /// which was noted, or else the nearest here.
+    /// </summary>
+    public void FollowSupplies()
+    {
+        FindRecords();
+        var names = ReadNote(Named);
+        foreach (var kind in things.Where(IsSupply).GroupBy(static thing => thing.Row.id))
+        {
+            foreach (var (thing, name) in kind.Zip(names[kind.Key])) thing.Index = name;
+            foreach (var thing in kind)
+                thing.Index ??= thing.Record is { index: var name } && !names[kind.Key].Contains(name) ? name : model.GenerateItemIndex();
+        }
+    }
+
+    /// <summary>
+    /// Supplies are back once they are nowhere. What no bin takes, the town has only once; it may be gone all the same: on a sofa that was thrown
+    /// away, with somebody's old look, with a house. Then it is back, too. So are babies, which have no drawer to go to when their house is torn down.
+    /// </summary>
+    /// <param name="placeholders">Gets more: what people have brought along isn't drawn.</param>
+    /// <returns>The records of what is back.</returns>
+    public HashSet<ItemArchiveData> BringLost(Node placeholders)
+    {
+        var waiting = model.mapsData.GetValueOrDefault(SceneModel.Nowhere, []);
+        var babies = waiting.FindAll(static data => data.itemData!.scriptType == ItemScriptTypeConst.BABY);
+        var kinds = KindsOf(model.world.Records.Concat(model.itemArchiveData).Where(data => !babies.Contains(data)));
+        var names = model.world.Indexes.ToHashSet();
+        ReadBelongings(placeholders);
+        var lost = things.Where(thing => CanGo(thing.Row) && (thing.Index is { } name ? !names.Contains(name) : IsLost(thing.Row, kinds))).ToHashSet();
+        var back = new HashSet<Thing>();
+        foreach (var thing in things)
+        {
+            // Scales are back with their pans.
+            var isPart = IsFixed(thing.Row) && thing.Parent is { } whole && back.Contains(whole);
+            // Of several that no bin takes one is enough.
+            if (!isPart && !(lost.Contains(thing) && (thing.Index != null || kinds.Add(thing.Row.id)))) continue;
+            if (babies.Find(data => data.itemData!.id == thing.Row.id) is { } baby) Return(baby, waiting, thing);
+            else Add(thing, behind: null);
+            back.Add(thing);
+        }
+        // A basket holds its surprise only at the very first visit, unless that is lost.
+        foreach (var basket in things)
+            if (basket is { Row: { scriptType: ItemScriptTypeConst.ITEM_CREATOR_D, createIds: { } ids }, Record: not null })
+                Renew(basket).state = ids.Select(model.GetItemData).OfType<ItemData>().All(row => IsLost(row, kinds)) ? 0 : 1;
+        return [.. back.Select(static thing => thing.Record).OfType<ItemArchiveData>()];
+    }
+
+    /// <summary>The records of what lies where it was drawn.</summary>
+    public HashSet<ItemArchiveData> Unmoved => [.. things.Where(static thing => thing.IsUnmoved).Select(static thing => thing.Record!)];
+
+    /// <summary>What people had on them at first belongs a step beside where they stood. The creator's hats can be had there again.</summary>
+    void ReadBelongings(Node placeholders)
+    {
+        foreach (var person in model.storageBoxConfig.Values.SelectMany(static drawer => drawer))
+        {
+            if (person.mapId != place.id || model.GetItemData(person.itemId) is not { } kind) continue;
+            var owner = new Thing(new(person.itemId, placeholders) { Position = new(person.x - 1, person.y, 0) }, kind, layer: 0, parent: null);
+            foreach (var belonging in person.childs)
+                if (!GameConst.IsAccessory(belonging.itemId) && model.GetItemData(belonging.itemId) is { } row) things.Add(new(owner.Node, row, layer: 0, owner));
+        }
+    }
+
+    /// <summary>What there is, and what can still come out of it: a mounted tyre, the head of a doll.</summary>
+    HashSet<string> KindsOf(IEnumerable<ItemArchiveData> records)
+    {
+        var kinds = new HashSet<string>();
+        foreach (var data in records)
+        {
+            var row = data.itemData!;
+            kinds.Add(row.id);
+            // Who came dressed has no garments yet that could be missing elsewhere.
+            if (row.scriptType is ItemScriptTypeConst.CHARACTER or ItemScriptTypeConst.BABY) continue;
+            kinds.UnionWith(row.scriptType switch
+            {
+                // A surprise is there only once, and a nest hatches only what is laid into it.
+                ItemScriptTypeConst.ITEM_CREATOR_D or ItemScriptTypeConst.FRIED_BOX => [],
+                // A fir names all trimmings that suit it, and has one of them at most.
+                ItemScriptTypeConst.CHRISTMAS_TREE =>
+                    model.GetItemDataByChristmasTreeOrnamentId(data.state, row.scriptParams) is { } trimmings ? [trimmings.id] : [],
+                _ => row.createIds ?? [],
+            });
+            kinds.UnionWith(ItemTraits.Of(row.scriptType).PreloadedByRecord(data));
+        }
+        return kinds;
+    }
+
+    /// <summary>Neither it nor anything that it can become is there.</summary>
+    bool IsLost(ItemData row, HashSet<string> kinds) => !FormsOf(row).Exists(form => kinds.Contains(form.id));
+
+    /// <summary>People eat it, a bin takes it, or it is for an animal.</summary>
+    bool IsSupply(Thing thing) => CanGo(thing.Row) && FormsOf(thing.Row).Exists(form =>
+        form.canEat || form.canDestroy || model.GetComposeData(form.id)?.Exists(mixture => mixture.IsMeal && mixture.id3 != form.id) == true);
+
+    bool CanGo(ItemData row) => row.canDrag && !IsFurniture(row);
+
+    List<ItemData> FormsOf(ItemData row)
+    {
+        if (forms.TryGetValue(row.id, out var found)) return found;
+        found = forms[row.id] = [row];
+        for (var i = 0; i < found.Count; i++)
+        {
+            var mixtures = model.GetComposeData(found[i].id)?.FindAll(static mixture => !mixture.IsMeal) ?? [];
+            var next = mixtures.Select(static mixture => mixture.id3).Concat(found[i].changeIds ?? []);
+            found.AddRange(next.Select(model.GetItemData).OfType<ItemData>().Except(found));
+        }
+        return found;
+    }
+
+    /// <summary>It has kept its face, and what it has on. Whoever waits is only copied: they wait on until the place is saved.</summary>
+    void Return(ItemArchiveData baby, List<ItemArchiveData> waiting, Thing thing)
+    {
+        var data = thing.Record = Bring(baby);
+        (data.x, data.y, data.resetPlace) = (thing.Node.Position.X, thing.Node.Position.Y, false);
+        (data.waterHeight, data.floatY, data.floatValue, data.floatRange) = (0, 0, 0, 0);
+        Hang(data, thing);
+
+        ItemArchiveData Bring(ItemArchiveData kept)
+        {
+            var copy = kept.Copy();
+            (copy.mapId, copy.layer) = (place.id, thing.Layer);
+            model.itemArchiveData.Add(copy);
+            foreach (var link in kept.Links)
+                if (waiting.Find(other => other.index == link.index) is { } worn) Bring(worn);
+            return copy;
+        }
+    }
+}
