@@ -38,6 +38,21 @@ public sealed class PlayTests : IDisposable
         Assert.Equal(Face.State.Eat, ida.face.state);
     }
 
+    /// <summary>The only key of a wardrobe may lie in a roll.</summary>
+    [Fact]
+    public void What_no_mouth_eats_falls_out_of_the_food()
+    {
+        var (ida, roll) = (place.Add<CharacterItem>("ida", x: 10), place.Add("fishmarketrollopen", x: 4));
+        var (nut, key) = (place.Add("eatnut", x: 5), place.Add("heartkey", x: 6));
+        foreach (var filling in (BaseItem[])[nut, key])
+            Assert.True(roll.AttachItem(filling, DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1));
+        place.Give(roll, ida.face!.mouth!);
+        Assert.False(nut.IsAlive());
+        Assert.True(key.IsAlive());
+        Assert.Null(key.parentItem);
+        Assert.Equal(2, key.GetPosition().Y, 3);
+    }
+
     [Fact]
     public void After_bad_food_somebody_looks_ill_until_they_have_got_over_it()
     {

@@ -63,7 +63,12 @@ public partial class BaseItem
     /// Called on the food after the eater's <see cref="EatThings"/>, and ends the drop. What leaves a rest overrides it without
     /// calling the base.
     /// </summary>
-    public virtual void BeEaten(BaseItem eater) => RemoveSelf();
+    public virtual void BeEaten(BaseItem eater)
+    {
+        // A key in a roll falls out of it.
+        DropChildren(goesAlong: static filling => filling.CanEat() || !filling.CanDrag());
+        RemoveSelf();
+    }
 
     /// <summary>Puts it together with another thing, which becomes a third one where it stands.</summary>
     bool CheckCompose()

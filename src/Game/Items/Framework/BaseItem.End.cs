@@ -7,11 +7,17 @@ public partial class BaseItem
     public void RemoveSelf() => GlobalEventSystem.Fire(new(GameEvent.REMOVE_ITEM, archiveData.index));
 
     /// <summary>For one that is about to be removed: what it carries falls off, and can't land on it again.</summary>
-    public void DropChildren()
+    /// <param name="goesAlong">What is removed with it. Left out, everything falls.</param>
+    public void DropChildren(Predicate<BaseItem>? goesAlong = null)
     {
         SetPlatformColliderEnable(false);
         foreach (var child in childItems.LastFirst)
         {
+            if (goesAlong?.Invoke(child) == true)
+            {
+                child.DropChildren(goesAlong);
+                continue;
+            }
             ReleaseAttachItem(child);
             child.DropDown(child.GetPosition().XY);
         }
