@@ -148,6 +148,8 @@ public sealed partial class Scene
         var hasMovedView = touch is { canClrCameraMove: true, hasTravelled: true };
         if (!hasMovedView && touch.selectItem is { } item && !item.CanDrag() && BaseItem.OwnerOfModel(Hits.At(touch.AimPos, LayerConst.ITEM)) == item)
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
+        if (!isDIYModel && touch is { HasGoneFar: true, selectItem: { isDrag: true, isInSBArea: false } brought })
+            Try(brought, static (item, _) => item.OnLetGo(), touch);
         TouchUpSelectItem(touch);
     }
 

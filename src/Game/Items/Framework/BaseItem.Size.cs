@@ -25,9 +25,9 @@ public partial class BaseItem
         return MathF.Abs((model?.LocalPosition.X ?? 0) + coll.Offset.X + toEdge);
     }
 
-    /// <summary>Its middle is over that. Otherwise a finger that lifts has only put it down beside it.</summary>
-    protected bool IsOver(Collider other) =>
-        coll is { Bounds.Center.X: var middle } && middle >= other.Bounds.Min.X && middle <= other.Bounds.Max.X;
+    /// <summary>The middle of one is over the other. Otherwise a finger that lifts has only put it down beside that.</summary>
+    protected bool IsOver(Collider other) => coll is { Bounds: var own } && other.Bounds is var there
+        && MathF.Abs(own.Center.X - there.Center.X) <= MathF.Max(own.Size.X, there.Size.X) / 2;
 
     /// <summary>What a unit of its box measures in the world once it rests: a dragged thing is shown larger.</summary>
     Vector2 RestingScale

@@ -81,6 +81,13 @@ public partial class BaseItem
     }
 
     /// <summary>
+    /// Called before <see cref="TouchUp"/> when the finger that has brought the item here lets go of it, but not when it only puts it
+    /// back, nor in the drawer, where people get things to take along. Small hands don't wait: what a tool would do here after a
+    /// while, it does now, if it hasn't yet.
+    /// </summary>
+    public virtual void OnLetGo() { }
+
+    /// <summary>
     /// Called when the finger lifts, wherever it is, or when the game ends the touch. The base calls the taps, then ends the
     /// drag with the drop decision.
     /// </summary>

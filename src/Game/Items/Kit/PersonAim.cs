@@ -15,7 +15,7 @@ public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemCompon
     ItemComponentTrigger? slot;
     Countdown stay;
 
-    /// <summary>Who was served last since the finger came down: when it lifts, they don't get it once more.</summary>
+    /// <summary>Who was served last since the finger came down.</summary>
     CharacterItem? served;
 
     /// <summary>Whoever is touched later has to wait until the tool has left the one before. Otherwise they take that one's place.</summary>
@@ -56,15 +56,25 @@ public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemCompon
         return Step();
     }
 
-    /// <summary>Call it when the finger lifts. Gives whoever still had to wait, as a child lets go where it wants something done.</summary>
-    public CharacterItem? LetGo()
+    /// <summary>
+    /// Whom it is let go at: the one nearest to the middle of its tip, who needn't wait any longer. Nobody is served twice, nor when it
+    /// is put down beside them or at their feet.
+    /// </summary>
+    public CharacterItem? FindAt(Area tip)
     {
-        var person = Person != served ? Person : null;
-        Forget();
-        return person;
+        var (nearest, least) = ((CharacterItem?)null, float.MaxValue);
+        foreach (var at in touched.Append(slot))
+        {
+            if (at?.owner is not CharacterItem { isDestroy: false } person || person == served) continue;
+            var part = at.Node.GetComponent<Collider>()!.Bounds;
+            var aside = MathF.Abs(part.Center.X - tip.Center.X);
+            if (aside >= least || aside > MathF.Max(part.Size.X, tip.Size.X) / 2) continue;
+            if (tip.Center.Y >= MathF.Min(part.Min.Y, person.GetHeadPosition().Y)) (nearest, least) = (person, aside);
+        }
+        return nearest;
     }
 
-    /// <summary>Whoever is found next has to wait from the start.</summary>
+    /// <summary>Whoever is found next has to wait from the start. Call it when the finger lifts.</summary>
     public void Forget()
     {
         touched.Clear();

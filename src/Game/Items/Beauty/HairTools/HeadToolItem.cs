@@ -48,31 +48,29 @@ public abstract class HeadToolItem : BaseItem
         if (isDrag && (checkColl == null ? aim.Step() : aim.StepIn(Area.Upright(checkColl))) is { } person) Serve(person);
     }
 
-    /// <summary>Whoever brings it to a head and lets go has meant that one, and needn't wait.</summary>
+    public override void OnLetGo()
+    {
+        if ((checkColl ?? coll) is { } tip && aim.FindAt(Area.Upright(tip)) is { } person) Serve(person);
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        var person = aim.LetGo();
-        var aimedAt = checkColl == null ? Middle : Area.Upright(checkColl).Center;
-        if (isDrag && touchEventData.hasTravelled && person != null && person == FindHeadAt(aimedAt)) Serve(person);
+        aim.Forget();
         base.TouchUp(touchEventData);
     }
 
     /// <summary>Let go at somebody's head it falls at their feet: no hand takes it, and no table behind them, where it would be hidden.</summary>
     public override bool ScriptCheckCollsStart()
     {
-        if (FindHeadAt(Middle) is not { } stands) return base.ScriptCheckCollsStart();
-        while (stands.parentItem is { } below && !below.IsGround()) stands = below;
-        return DropDown(new(Middle.X, stands.GetPosition().Y - BeforeFeet), needCheckPlatform: false, needUpdateState: false, isChosen: false);
-    }
-
-    Vector2 Middle => coll?.Bounds.Center ?? GetPosition().XY;
-
-    /// <summary>Whose head or face it touches there.</summary>
-    BaseItem? FindHeadAt(Vector2 point)
-    {
+        var middle = coll?.Bounds.Center ?? GetPosition().XY;
         foreach (var (part, owner, slot) in itemCompColls)
-            if (slot is { type: Slot.Head or Slot.Face } && part.Contains(point)) return owner;
-        return null;
+        {
+            if (slot is not { type: Slot.Head or Slot.Face } || !part.Contains(middle)) continue;
+            var stands = owner;
+            while (stands.parentItem is { } below && !below.IsGround()) stands = below;
+            return DropDown(new(middle.X, stands.GetPosition().Y - BeforeFeet), needCheckPlatform: false, needUpdateState: false, isChosen: false);
+        }
+        return base.ScriptCheckCollsStart();
     }
 
     protected virtual bool Suits(ItemComponentTrigger slot) => slot.IsHeadOfCharacter;

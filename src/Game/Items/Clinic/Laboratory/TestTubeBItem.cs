@@ -24,10 +24,13 @@ public class TestTubeBItem : TestTubeItem
         if (drink.Ends()) ChangeCharacter();
     }
 
+    public override void OnLetGo()
+    {
+        if (drink.IsRunning) ChangeCharacter();
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        // Whoever lets go of it at a mouth needn't wait.
-        if (isDrag && drink.IsRunning) ChangeCharacter();
         base.TouchUp(touchEventData);
         // The drop has put it onto its holder already, but a cup that is let go stops filling.
         CheckState();

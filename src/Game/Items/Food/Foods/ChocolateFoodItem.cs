@@ -44,10 +44,13 @@ public class ChocolateFoodItem : BaseItem
         if (!IsInChocolate) dip.Stop();
     }
 
-    /// <summary>Whoever lets go of it over the chocolate needn't wait.</summary>
+    public override void OnLetGo()
+    {
+        if (dip.IsRunning && itemColls.Exists(other => IsChocolate(other) && IsOver(other.coll))) Coat();
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        if (isDrag && dip.IsRunning && itemColls.Exists(other => IsChocolate(other) && IsOver(other.coll))) Coat();
         dip.Stop();
         base.TouchUp(touchEventData);
     }

@@ -29,7 +29,7 @@ public class FoodSpoonBItem : SpoonItem
     /// <summary>Which child of the piece is seen.</summary>
     public int foodType { get; private set; } = -1;
 
-    protected override bool IsInFood => creatorItem.IsAlive();
+    protected override BaseItem? Food => creatorItem.IsAlive() ? creatorItem : null;
 
     public override void Init(ItemArchiveData data)
     {
@@ -83,11 +83,11 @@ public class FoodSpoonBItem : SpoonItem
         if (pour.Ends() && cupItem.IsAlive()) PourOut();
     }
 
-    /// <summary>Whoever lets go of it at a cup needn't wait. At a mouth it is drunk from.</summary>
-    public override void TouchUp(TouchEventData touchEventData)
+    /// <summary>Over a cup it is poured out. At a mouth it is drunk from.</summary>
+    public override void OnLetGo()
     {
-        if (isDrag && cupItem.IsAlive() && feeding.eatFoodItem == null) PourOut();
-        base.TouchUp(touchEventData);
+        if (cupItem.IsAlive() && IsOver(cupItem.coll!) && feeding.eatFoodItem == null) PourOut();
+        else base.OnLetGo();
     }
 
     void PourOut()

@@ -10,9 +10,7 @@ public class FoodSpoonItem : SpoonItem
     /// <summary>The pots that it touches, in the order in which it met them.</summary>
     readonly List<BaseItem> targetItems = [];
 
-    protected override bool IsInFood => FirstPot != null;
-
-    BaseItem? FirstPot => targetItems.Find(static pot => pot.IsAlive());
+    protected override BaseItem? Food => targetItems.Find(static pot => pot.IsAlive());
 
     public override void Init(ItemArchiveData data)
     {
@@ -30,7 +28,7 @@ public class FoodSpoonItem : SpoonItem
     protected override void OnLift()
     {
         var pieces = new List<int>();
-        foreach (var entry in FirstPot!.itemData.scriptParams.Split(','))
+        foreach (var entry in Food!.itemData.scriptParams.Split(','))
             if (int.TryParse(entry, out var piece)) pieces.Add(piece);
         if (pieces.Count > 0) SetShowFood(Chance.Pick(pieces));
     }

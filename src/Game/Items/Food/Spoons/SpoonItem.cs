@@ -28,8 +28,8 @@ public abstract class SpoonItem : FeedingItem
 
     protected override bool ClosesMouth => false;
 
-    /// <summary>It touches something to scoop from.</summary>
-    protected abstract bool IsInFood { get; }
+    /// <summary>What it touches to scoop from.</summary>
+    protected abstract BaseItem? Food { get; }
 
     public override void Init(ItemArchiveData data)
     {
@@ -58,7 +58,7 @@ public abstract class SpoonItem : FeedingItem
     public override void LateTick()
     {
         base.LateTick();
-        if (isDrag && !HasFood && IsInFood) Scoop();
+        if (isDrag && !HasFood && Food != null) Scoop();
         else if (animTimer != 0) Settle();
     }
 
@@ -95,14 +95,17 @@ public abstract class SpoonItem : FeedingItem
         ForgetContacts();
     }
 
-    /// <summary>Whoever lets go of it in the food takes it out full.</summary>
+    /// <summary>It comes out full, unless it was put down beside the food.</summary>
+    public override void OnLetGo()
+    {
+        if (HasFood || Food?.coll?.Bounds is not { } food) return;
+        if (MathF.Abs(Child("DragEfc").Position.X - food.Center.X) > food.Size.X / 2) return;
+        if (animTimer < MathF.PI) OnDip();
+        Fill();
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        if (isDrag && !HasFood && IsInFood)
-        {
-            if (animTimer < MathF.PI) OnDip();
-            Fill();
-        }
         ForgetContacts();
         base.TouchUp(touchEventData);
     }

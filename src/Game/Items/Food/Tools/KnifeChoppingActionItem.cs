@@ -52,10 +52,13 @@ public class KnifeChoppingActionItem : CarriedToolItem
         choppingBoardItem = null;
     }
 
-    /// <summary>Whoever lets go of it over the board needn't wait.</summary>
+    public override void OnLetGo()
+    {
+        if (!hasWorked && choppingBoardItem?.coll is { } board && IsOver(board)) GetItemFromChoppingBoard();
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        if (isDrag && !hasWorked && choppingBoardItem?.coll is { } board && IsOver(board)) GetItemFromChoppingBoard();
         choppingBoardItem = null;
         rotatePoint.SetLocalRotationZ(0);
         base.TouchUp(touchEventData);

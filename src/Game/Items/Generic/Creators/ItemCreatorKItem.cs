@@ -33,10 +33,13 @@ public class ItemCreatorKItem : TippedToolItem
         if (targetItem != null && (isDrag || ParentIsCharacter()) && timer.Ends()) CreateItem(targetItem);
     }
 
-    /// <summary>Whoever lets go of it as soon as it is there has meant it, too.</summary>
+    public override void OnLetGo()
+    {
+        if (timer.IsRunning) CreateItem(targetItem);
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        if (isDrag && timer.IsRunning) CreateItem(targetItem);
         timer.Stop();
         base.TouchUp(touchEventData);
     }

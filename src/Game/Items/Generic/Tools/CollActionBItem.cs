@@ -56,10 +56,13 @@ public class CollActionBItem : BaseItem
         if (isOpen) FeelLike(dragColl);
     }
 
-    /// <summary>Whoever lets go of it there needn't wait.</summary>
+    public override void OnLetGo()
+    {
+        if (FindNearestTarget() is { } at) OnCollCallBack(targetItems[at].item);
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        if (isDrag && FindNearestTarget() is { } at) OnCollCallBack(targetItems[at].item);
         base.TouchUp(touchEventData);
         ClearTargetItems();
     }

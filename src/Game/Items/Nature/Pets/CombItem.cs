@@ -32,10 +32,13 @@ public class CombItem : BaseItem
         ResetTargetAnimal();
     }
 
-    /// <summary>Whoever lets go of it there needn't wait.</summary>
+    public override void OnLetGo()
+    {
+        if (FindNearestPet() is { coll: { } fur } pet && IsOver(fur)) pet.TurnToClean();
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
-        if (isDrag) FindNearestPet()?.TurnToClean();
         base.TouchUp(touchEventData);
         ResetTargetAnimal();
     }
