@@ -28,6 +28,12 @@ public class HairDyeItem : BaseItem
         person.SetHairColor(Color.Lerp(originalColor, itemData.color.WithAlpha(1), fade.Progress));
     }
 
+    /// <summary>Whoever wants a shade in between takes it away in time.</summary>
+    public override void OnLetGo()
+    {
+        if (head?.owner is CharacterItem person && fade.IsRunning) person.SetHairColor(itemData.color.WithAlpha(1));
+    }
+
     public override void TouchUp(TouchEventData touchEventData)
     {
         Aim(null);

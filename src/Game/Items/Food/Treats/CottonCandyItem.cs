@@ -92,9 +92,19 @@ public class CottonCandyItem : BaseItem
     public override void LateTick()
     {
         base.LateTick();
-        if (collItemList.Count == 0 || progress >= 1) return;
+        if (collItemList.Count > 0 && progress < 1) Grow(Clock.FrameTime / GrowTime);
+    }
+
+    /// <summary>Whoever wants a small one takes it away in time.</summary>
+    public override void OnLetGo()
+    {
+        if (progress < 1 && collItemList.Exists(machine => IsOver(machine.coll!))) Grow(1);
+    }
+
+    void Grow(float more)
+    {
         if (progress <= 0) SetCottonCandyIndex(Chance.Range(0, spriteAssets.GetSpriteCount()));
-        SetProgress(progress + Clock.FrameTime / GrowTime);
+        SetProgress(progress + more);
         if (progress < 1) return;
         Sound(AudioConst.BLINK);
         Effect(EffectConst.BLINK_1, cottonCandy.Position, seconds: 3, nearer: BlinkGap);

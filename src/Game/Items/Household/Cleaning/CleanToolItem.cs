@@ -34,6 +34,8 @@ public class CleanToolItem : BaseItem
         if (isDrag) Scrub();
     }
 
+    public override void OnLetGo() => targetItem?.Clean();
+
     public override void TouchUp(TouchEventData touchEventData)
     {
         base.TouchUp(touchEventData);

@@ -11,6 +11,9 @@ public class WaterPotItem : BaseItem
     IGrowingPlant? targetItem;
     Metronome stayTimer;
 
+    /// <summary>A plant has grown since it came there.</summary>
+    bool hasWorked;
+
     public override void Init(ItemArchiveData data)
     {
         base.Init(data);
@@ -23,6 +26,11 @@ public class WaterPotItem : BaseItem
     {
         base.CheckDrag(touchDownPoint, isInSBArea);
         pouring.Active = isDrag;
+    }
+
+    public override void OnLetGo()
+    {
+        if (!hasWorked) targetItem?.GrowUp();
     }
 
     public override void TouchUp(TouchEventData touchEventData)
@@ -39,6 +47,9 @@ public class WaterPotItem : BaseItem
         var plant = NearestIn<IGrowingPlant>(Area.Upright(checkColl), static plant => plant.CanGrowUp());
         if (plant != targetItem) stayTimer.Reset();
         targetItem = plant;
-        if (plant != null && stayTimer.Every(TIME_SUM)) plant.GrowUp();
+        if (plant == null) hasWorked = false;
+        if (plant == null || !stayTimer.Every(TIME_SUM)) return;
+        hasWorked = true;
+        plant.GrowUp();
     }
 }

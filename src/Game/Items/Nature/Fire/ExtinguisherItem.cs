@@ -23,5 +23,7 @@ public class ExtinguisherItem() : SecondPictureItem("DragModel")
         if (isDrag) aim.Step();
     }
 
+    public override void OnLetGo() => aim.PutOut();
+
     public void RemoveTarget() => aim.RemoveTarget();
 }

@@ -15,8 +15,13 @@ public sealed class FireAim(BaseItem tool, BoxCollider checkColl, float seconds)
         var fire = tool.NearestIn<FireItem>(Area.Upright(checkColl), static fire => fire.IsBurning && fire is FirePointItem or FireSourceItem);
         if (fire != targetItem) stay.Start(seconds);
         targetItem = fire;
-        if (fire == null || !stay.Ends()) return;
-        fire.FireOut();
+        if (fire != null && stay.Ends()) PutOut();
+    }
+
+    /// <summary>Puts out the fire that it aims at, before the time is up.</summary>
+    public void PutOut()
+    {
+        if (targetItem.IsAlive()) targetItem.FireOut();
         RemoveTarget();
     }
 
