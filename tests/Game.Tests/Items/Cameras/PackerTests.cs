@@ -38,15 +38,21 @@ public sealed class PackerTests : MakerTests
         Assert.True(duck.Node.Active && !present.IsAlive());
     }
 
-    [Fact]
-    public void A_present_can_be_opened_where_it_was_wrapped()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_present_can_be_opened_where_it_was_wrapped(bool isTappedTwice)
     {
         var (octopus, duck) = (place.Add(Octopus, x: 5, y: 5), place.Add("duck", x: 10));
         place.Drop(duck, 4.5f, 5.3f);
         place.Run(2f);
         place.Tap(BoxAround(duck)!);
+        if (isTappedTwice) place.Tap(duck.model!, seconds: TestStage.ChildsTap);
         place.Run(3f);
         Assert.Equal((octopus, null, true), (duck.parentItem, BoxAround(duck), duck.Node.Active));
+        duck = place.Reload(duck);
+        place.Run(3f);
+        Assert.Equal((Octopus, null), (duck.parentItem!.itemData.id, BoxAround(duck)));
 
         place.Drop(duck, 5.5f, 5.3f);
         place.Run(2f);

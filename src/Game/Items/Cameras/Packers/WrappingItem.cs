@@ -5,11 +5,17 @@ public abstract class WrappingItem : BaseItem
 {
     protected const float SmokeHeight = 0.6f, BlinkHeight = 0.4f;
 
+    /// <summary>Whoever taps a present twice catches what falls out of it, and lets it go again.</summary>
+    const float SpareTime = 1;
+
     readonly PackingQueue waitPackItems = new();
+    BaseItem? spared;
+    Countdown spare;
 
     public override void LateTick()
     {
         base.LateTick();
+        spare.Ends();
         waitPackItems.Step();
         while (waitPackItems.TakeDue() is { } entry) Pack(entry);
     }
@@ -17,7 +23,7 @@ public abstract class WrappingItem : BaseItem
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
-        if (IsToPack(item!)) waitPackItems.Add(item!);
+        if (IsToPack(item!) && !(item == spared && spare.IsRunning)) waitPackItems.Add(item!);
         return true;
     }
 
@@ -28,7 +34,19 @@ public abstract class WrappingItem : BaseItem
     }
 
     /// <summary>What was unwrapped here stays so until somebody takes it up.</summary>
-    public void Spare(BaseItem item) => waitPackItems.Remove(item);
+    public void Spare(BaseItem item)
+    {
+        waitPackItems.Remove(item);
+        spared = item;
+        spare.Start(SpareTime);
+    }
+
+    /// <summary>What lies on it unwrapped when the place is entered was unwrapped there.</summary>
+    public override void ResetState()
+    {
+        base.ResetState();
+        foreach (var item in childItems) waitPackItems.Remove(item);
+    }
 
     public bool IsContainsItem(BaseItem item) => waitPackItems.Contains(item);
 
