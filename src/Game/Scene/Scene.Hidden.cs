@@ -32,14 +32,16 @@ public sealed partial class Scene
         item.LandAtOnce();
     }
 
-    /// <summary>Whether something else hangs on its hook, or one of the two would hide the other.</summary>
+    /// <summary>Whether something else hangs on its hook, or one of the two would hide the other. People go on.</summary>
     bool IsTaken(BaseItem item)
     {
         if (item.parentItem is { } hook && hook.IsPointPlace()) return hook.CountChilds(item.attachType) > Math.Max(1, (int)hook.itemData.placeAmount);
         if (item is not { coll: { IsActive: true, Bounds: var box }, attachType: BaseItem.AttachType.None or BaseItem.AttachType.Place }) return false;
-        var (around, depth) = (new Sightlines(box, other => other.CanDrag() && !other.IsPartOf(item) && !unmoved.Contains(other.archiveData)), item.Node.Depth);
+        var (around, depth) = (new Sightlines(box, IsInTheWay), item.Node.Depth);
         return around.FreePoints(item, box, depth, item.parentItem).Count < Sightlines.FewestFree
             || around.CoveredBy([box], depth, static _ => Sightlines.FewestFree).Any();
+
+        bool IsInTheWay(BaseItem other) => other.CanDrag() && !other.IsCharacter() && !other.IsPartOf(item) && !unmoved.Contains(other.archiveData);
     }
 
     /// <summary>It could be taken along, but no finger will ever get at it, nor move what it stands on.</summary>

@@ -171,6 +171,19 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.InRange(Vector2.Distance(at, lost.GetPosition().XY), 0.2f, farthest);
     }
 
+    /// <summary>Somebody who was left there goes away some day, and what had stepped aside for them would still lie on its neighbour.</summary>
+    [Fact]
+    public void What_is_back_lies_where_it_was_though_somebody_stands_before_it()
+    {
+        var (kettle, person) = (place.Scene.GetItemById("kettle")!, place.Scene.GetItemById("character7")!);
+        var spot = kettle.GetPosition().XY;
+        person.ReleaseFromParent();
+        person.SetPosition(spot.X, 0.8f);
+        kettle.RemoveSelf();
+        foreach (var next in (int[])[TestPlace.BareRoom, Home]) place.Enter(next);
+        Assert.Equal(0, Vector2.Distance(spot, place.Scene.GetItemById("kettle")!.GetPosition().XY), 0.01);
+    }
+
     [Fact]
     public void The_hat_that_a_detective_has_lost_with_his_old_look_lies_beside_him()
     {
