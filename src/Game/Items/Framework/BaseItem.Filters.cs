@@ -52,22 +52,17 @@ public partial class BaseItem
         return true;
     }
 
-    /// <summary>It may be thrown away, with everything on it.</summary>
+    /// <summary>
+    /// It may be thrown away, with everything on it. What was made, ordered or is kept in stock may go though the rest of its kind may not:
+    /// there will be another one, and a maker that has given all that it may gives nothing until one is gone.
+    /// </summary>
     public bool CanDestory()
     {
-        if (!itemData.canDestroy && !IsCopy || IsDIY) return false;
+        if (!itemData.canDestroy && archiveData.createParentIndex == "" || IsDIY) return false;
         foreach (var child in childItems)
             if (!child.CanDestory()) return false;
         return true;
     }
-
-    /// <summary>
-    /// A copier that has made all it may waits until one is gone, so each copy may go, also where the original may not. So may what was
-    /// ordered, as that comes without end.
-    /// </summary>
-    bool IsCopy => archiveData.createParentIndex is not "" and var maker
-        && (Scene.Instance.GetItem(maker)?.itemData ?? SceneModel.Instance.FindRecordElsewhere(Scene.Instance.GetMapId(), maker)?.itemData)
-            is { scriptType: ItemScriptTypeConst.COPYING_MACHINE or ItemScriptTypeConst.MULTIPLE_COPYING_MACHINE or ItemScriptTypeConst.DELIVERY_MACHINE_A };
 
     /// <summary>A maker asks it before each product. True while fewer than the row's <c>createAmount</c> of its products exist.</summary>
     public virtual bool CanCreateItem() => archiveData.createIndexs.Count < itemData.createAmount;

@@ -85,7 +85,7 @@ public sealed partial class ItemData
     /// <summary>It can be carried about.</summary>
     public bool canDrag;
 
-    /// <summary>It can be thrown away.</summary>
+    /// <summary>It can be thrown away. What was made in play can be in any case.</summary>
     public bool canDestroy;
 
     /// <summary>A copier takes it.</summary>

@@ -40,32 +40,72 @@ public sealed class SupplyTests : MakerTests
         Assert.All(spots.Zip(spots.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.1f));
     }
 
-    /// <summary>They count what there is of it, so they would be empty for good. Only stickers are used up.</summary>
-    [Fact]
-    public void What_machines_and_jars_give_can_be_thrown_away_and_then_there_is_more()
+    /// <summary>Its maker counts it, and would be empty for good. What the town has only once stays out of bins.</summary>
+    [Theory]
+    [InlineData("dragonscavebasket", null)]
+    [InlineData("dragonscavebasket", "dragonscavebabyrose")]
+    [InlineData("dentistpelican", null)]
+    public void A_bin_takes_what_was_made_whatever_has_become_of_it_and_there_is_more(string id, string? becomes)
     {
-        var model = SceneModel.Instance;
-        var kept = model.GetItemData()
-            .Where(static maker => maker is { scriptType: ItemScriptTypeConst.GIFT_EGG_MACHINE } or
-            {
-                createAmount: > 0,
-                scriptType: ItemScriptTypeConst.ITEM_CREATOR or ItemScriptTypeConst.ITEM_CREATOR_G or ItemScriptTypeConst.ITEM_CREATOR_J
-                    or ItemScriptTypeConst.ITEM_CREATOR_K or ItemScriptTypeConst.LUCKY_WHEEL_C or ItemScriptTypeConst.DYEING_MACHINE or ItemScriptTypeConst.MASK_CREATOR,
-            })
-            .SelectMany(static maker => maker.createIds ?? [])
-            .Where(id => model.GetItemData(id) is { canDestroy: false, canEat: false, scriptType: not ItemScriptTypeConst.TATTOO });
-        Assert.Empty(kept);
+        place.Add(id, x: 5);
+        ComeBack();
+        BaseItem Next()
+        {
+            if (ProductsOf(id) is []) Tap(id, thenWait: 3);
+            return ProductsOf(id)[0];
+        }
+        var made = Next();
+        var other = place.Add(made.itemData.id, x: 12);
+        if (becomes != null)
+        {
+            // So its model has come.
+            place.Add(becomes, x: 14);
+            made = place.Scene.ChangeItem(made, becomes)!;
+        }
+        Assert.Equal((true, false), (made.CanDestory(), other.CanDestory()));
+        made.RemoveSelf();
+        Assert.NotEqual(made.archiveData.index, Next().archiveData.index);
     }
 
-    /// <summary>Two colours of paint become a third, and the box counts that.</summary>
+    /// <summary>
+    /// Nothing that gives a thing is empty for good. Each may have one out at a time here, and all that give something at a tap or when
+    /// they are pulled at are tried.
+    /// </summary>
     [Fact]
-    public void What_two_products_of_one_box_make_together_can_be_thrown_away()
+    public void Whoever_gives_a_thing_gives_again_once_it_was_eaten_or_thrown_away()
     {
-        var model = SceneModel.Instance;
-        var mixtures = model.GetItemData().Where(static maker => maker is { createAmount: > 0, createIds: not null })
-            .SelectMany(maker => maker.createIds!.SelectMany(id => model.GetComposeData(id) ?? [])
-                .Where(mixture => maker.createIds!.Contains(mixture.id1) && maker.createIds!.Contains(mixture.id2)));
-        Assert.DoesNotContain(mixtures, mixture => model.GetItemData(mixture.id3) is { canDestroy: false, canEat: false });
+        var givers = 0;
+        var empty = new List<string>();
+        foreach (var row in SceneModel.Instance.GetItemData().Where(static row => row is { createIds: not null, createAmount: > 0 } && !ContentSources.IsFixture(row.id)).ToList())
+        {
+            row.createAmount = 1;
+            var index = place.Add(row.id, x: 9).archiveData.index;
+            if (Give(index) is { } made)
+            {
+                givers++;
+                var canGo = made.CanEat() || made.CanDrag() && made.CanDestory() || made is TattooItem;
+                made.RemoveSelf();
+                ComeBack();
+                if (!canGo || Give(index) == null) empty.Add($"{row.id}: {made.itemData.id}");
+            }
+            while (place.Scene.GetAllItem() is [var first, ..]) place.Scene.RemoveItem(first, removeRelationship: true);
+        }
+        Assert.Empty(empty);
+        Assert.InRange(givers, 150, 1000);
+
+        BaseItem? Give(string index)
+        {
+            for (var attempt = 0; attempt < 2; attempt++)
+            {
+                if (place.Scene.GetItem(index) is not { } giver) return null;
+                if (giver.archiveData.createIndexs is [var made, ..]) return place.Scene.GetItem(made);
+                if (ItemTouchPoint.Of(giver) is not { } grip) return null;
+                if (attempt == 0) place.Tap(grip, seconds: TestStage.ChildsTap);
+                else place.Drag(grip, grip + new Vector2(2, 1));
+                place.Run(3f);
+            }
+            return place.Scene.GetItem(index)?.archiveData.createIndexs is [var last, ..] ? place.Scene.GetItem(last) : null;
+        }
     }
 
     [Fact]
@@ -82,13 +122,16 @@ public sealed class SupplyTests : MakerTests
     public void Where_machines_or_pets_give_what_nobody_eats_there_is_a_bin()
     {
         var model = SceneModel.Instance;
-        var wanted = ContentSources.PlacesWith(id =>
-            model.GetItemData(id) is ({ createAmount: > 0 } or { scriptType: ItemScriptTypeConst.GIFT_EGG_MACHINE }) and { createIds: not null } maker
-            && maker.createIds.Any(static made => SceneModel.Instance.GetItemData(made) is { canDestroy: true, canEat: false }));
+        var wanted = ContentSources.PlacesWith(id => Gives(model.GetItemData(id)));
         var bins = ContentSources.PlacesWith(id => model.GetItemData(id) is
         { scriptType: ItemScriptTypeConst.TRASHCAN or ItemScriptTypeConst.TRASHCAN_C, scriptParams: "" } or
         { scriptType: ItemScriptTypeConst.TRASHCAN_B or ItemScriptTypeConst.TRASHCAN_D or ItemScriptTypeConst.SHREDDER });
-        Assert.Empty(wanted.Where(static place => !SceneModel.Instance.IsDIYScene(place)).Except(bins));
+        Assert.Empty(wanted.Where(place => !model.IsDIYScene(place)).Except(bins));
+
+        bool Gives(ItemData? row) =>
+            row?.scriptType is ItemScriptTypeConst.COPYING_MACHINE or ItemScriptTypeConst.MULTIPLE_COPYING_MACHINE or ItemScriptTypeConst.BOOKBINDING_MACHINE
+            || row is { createAmount: > 0 } or { scriptType: ItemScriptTypeConst.GIFT_EGG_MACHINE or ItemScriptTypeConst.GAME_MACHINE_8 }
+            && row.createIds?.Any(made => model.GetItemData(made) is { canEat: false }) == true;
     }
 
     /// <summary>
@@ -175,7 +218,7 @@ public sealed class SupplyTests : MakerTests
         place.Add("shellshoptower", x: 5);
         ComeBack();
         Assert.Equal(5, ProductsOf("shellshoptower").Count);
-        Assert.All(SceneModel.Instance.GetItemData("shellshoptower")!.createIds!, id => Assert.True(SceneModel.Instance.GetItemData(id)!.canDestroy));
+        Assert.All(ProductsOf("shellshoptower"), pearl => Assert.True(pearl.CanDestory()));
     }
 
     [Fact]
