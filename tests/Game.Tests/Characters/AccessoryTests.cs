@@ -149,6 +149,18 @@ public sealed class AccessoryTests : IDisposable
         Assert.All(boots, boot => Assert.Equal(person.GetPosition().Y, boot.GetPosition().Y, tolerance: 0.05f));
     }
 
+    /// <summary>She has come as a lighthouse.</summary>
+    [Fact]
+    public void Under_a_costume_without_legs_no_sock_vanishes()
+    {
+        var (girl, sock) = (place.Add<CharacterItem>("lighthousegirl", x: 10, y: 2), place.Add("sock", x: 4, y: 2));
+        place.Give(sock, girl.leftLeg!.GetAttachPoint()!);
+        Assert.True(sock.Node.IsShown);
+        girl.ChangeChildTops(place.Add<ChildClothingItem>("childclothing1", x: 14), needUpdateOperateTime: false);
+        place.Give(sock, girl.leftLeg.GetAttachPoint()!);
+        Assert.Equal((girl, true), (sock.parentItem, sock.Node.IsShown));
+    }
+
     [Theory]
     [InlineData(GrownUp)]
     [InlineData(Child)]

@@ -93,7 +93,9 @@ public partial class CharacterItem
         Node? PutOnLeg(AttachType touched, AttachType other)
         {
             var goal = IsWorn(touched) && !IsWorn(other) ? other : touched;
-            return Put(goal, (goal == AttachType.PutLeftLeg ? leftLeg : rightLeg)?.GetAttachPoint());
+            var leg = goal == AttachType.PutLeftLeg ? leftLeg : rightLeg;
+            // Under a costume that covers the legs it would be gone.
+            return leg?.attachPoint is { Active: false } ? null : Put(goal, leg?.GetAttachPoint());
         }
 
         bool IsWorn(AttachType place) => childItems.Exists(child => child.attachType == place);
