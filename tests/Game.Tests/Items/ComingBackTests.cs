@@ -72,7 +72,10 @@ public sealed class ComingBackTests : IDisposable
         town.Enter(aquarium);
         town.Tap(Node.FindAnywhere("StorageBox")!.Find("Btn")!.Children[0]);
         town.Run(seconds: 1f);
-        town.Press(Girl());
+        var finger = ItemTouchPoint.MiddleOf(Girl());
+        town.Press(finger);
+        town.Run(frames: 1);
+        town.Move(finger + new Vector2(0, 0.5f));
         town.Run(seconds: 1f);
         Assert.Equal((true, true), (Girl().isDrag, Girl().InStorageBox()));
         town.Release();

@@ -69,9 +69,9 @@ public sealed class HandTests : IDisposable
         var (block, other) = (place.Add("block", x: 5), place.Add("block", x: 8));
         place.Press(block.Node);
         place.Run(0.4f);
-        Assert.False(block.isDrag);
+        Assert.Equal(1, block.GetLocalScale().X);
         place.Run(0.2f);
-        Assert.True(block.isDrag, "Half a second is long enough.");
+        Assert.True(block.GetLocalScale().X > 1, "Half a second is long enough.");
 
         place.Move(new Vector2(8, 5));
         place.Run(0.7f);

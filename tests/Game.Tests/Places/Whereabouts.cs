@@ -32,9 +32,9 @@ static class Whereabouts
         _ => Vector2.Zero,
     };
 
-    /// <summary>Arms sway, and so do a swing, a trapeze, a rocking spoon and a pet's head; a tub, a balloon and a flying carpet lift what is on them.</summary>
+    /// <summary>Arms sway, and so do a swing, a trapeze, a rocking spoon and a pet's head; a mixer rumbles; a tub, a balloon and a flying carpet lift what is on them.</summary>
     static bool IsTakenAlong(BaseItem item) => item.parentItem is { } parent && (MovesItsLoad(parent) || Leeway(parent) != Vector2.Zero || IsTakenAlong(parent));
 
-    static bool MovesItsLoad(BaseItem item) => item is CharacterItem or PetItem or FloatItem or SwingCItem or RotateCItem or PlaceCharacterPlayActionItem
+    static bool MovesItsLoad(BaseItem item) => item is CharacterItem or PetItem or FloatItem or RumblingItem or SwingCItem or RotateCItem or PlaceCharacterPlayActionItem
         or MovableWaterVatItem or UpAndDownAnimItem or ElasticityShakeItem or RiddenSpineItem or RideBItem or RiedMotorcycleItem or LatPulldownMachineBPlatformItem;
 }

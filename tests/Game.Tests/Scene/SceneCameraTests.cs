@@ -175,7 +175,7 @@ public sealed class SceneCameraTests : IDisposable
         var block = place.Add("block", x: 17);
         place.Press(block);
         place.Run(seconds: 2f);
-        Assert.Equal((true, camera.minX), (block.isDrag, X));
+        Assert.Equal(camera.minX, X);
         place.Move(block.GetPosition().XY + new Vector2(0, 1));
         place.Run(seconds: 1f);
         Assert.True(X > camera.minX + 0.5f);

@@ -38,8 +38,7 @@ public sealed class SceneTouchTests : IDisposable
     {
         var (block, cupboard) = (place.Add("block", x: 3), place.Add("barecupboard", x: 3, y: 0.5f));
         Assert.True(cupboard.Node.Depth < block.Node.Depth);
-        place.Press(block);
-        place.Run(seconds: 1f);
+        place.Hold(block, 6, 5);
         Assert.True(block.isDrag);
     }
 
@@ -51,6 +50,46 @@ public sealed class SceneTouchTests : IDisposable
         place.Release();
         place.Host.Step(0.7f);
         Assert.False(block.isDrag);
+    }
+
+    /// <summary>Small hands press for a second. Else things climb to the far edge and onto tables, fall out of hands and are eaten.</summary>
+    [Fact]
+    public void A_trembling_finger_that_only_rests_leaves_everything_where_it_is()
+    {
+        var ida = place.Add<CharacterItem>("ida", x: 10, y: 2);
+        var mouth = ItemTouchPoint.SlotOf(ida, ItemComponentTrigger.Type.Mouth)!.Bounds.Center;
+        BaseItem[] things = [place.Add("block", x: 3), place.Add("holdnut", x: 5), place.Add("eatnut", x: 7)];
+        things[2].SetPosition(mouth.X, mouth.Y, ida.Node.Depth - 1);
+        ida.AttachItem(things[1], DepthType.Front, BaseItem.AttachType.RightHandTake, updatePosition: true, attachTypeIndex: -1);
+        foreach (var thing in things)
+        {
+            var (holder, where, finger) = (thing.parentItem, thing.Where(), ((Spot)ItemTouchPoint.Of(thing)!.Value).OnScreen);
+            place.Press(Spot.Screen(finger.X, finger.Y));
+            for (var step = 0; step < 10; step++)
+            {
+                place.Run(seconds: 0.1f);
+                place.Move(Spot.Screen(finger.X + 5 * (step % 3), finger.Y));
+            }
+            Assert.True(thing.GetLocalScale().Y > 1, $"{thing.itemData.id} shows that it could be taken.");
+            place.Release();
+            place.Run(seconds: 1);
+            Assert.Equal((false, holder, 1), (thing.isDestroy, thing.parentItem, thing.GetLocalScale().Y));
+            Assert.True(thing.StrayedFrom(where).Length() < 0.001f);
+        }
+    }
+
+    [Fact]
+    public void What_a_belt_carries_on_is_held_back_by_a_finger_that_rests_on_it()
+    {
+        var (belt, pear) = (place.Add("supermarketbelt", x: 8), place.Add("pear", x: 3));
+        belt.AttachItem(pear, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        pear.SetLocalPosition(2, 1);
+        place.Run(frames: 1);
+        var finger = pear.model!.Position.XY;
+        place.Press(finger);
+        place.Run(seconds: 2);
+        Assert.True(pear.isDrag);
+        Assert.Equal(finger.X, pear.GetPosition().X, 0.1f);
     }
 
     [Fact]

@@ -21,8 +21,8 @@ public partial class BaseItem
     public Vector2 touchUpCameraPosDif;
 
     /// <summary>
-    /// Starts a drag, if <see cref="CanDrag"/> allows it: ask <c>isDrag</c> after the base. Called when a press has moved or
-    /// lasted long enough.
+    /// Starts a drag, if <see cref="CanDrag"/> allows it: ask <c>isDrag</c> after the base. Called when a press has gone
+    /// too far for a tap.
     /// </summary>
     public virtual void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {
@@ -55,7 +55,8 @@ public partial class BaseItem
         }
         if (!IsSilent(Hook.PlayDragEffect)) PlayDragEffect(-ZAxisConst.ITEM_INSIDE_EFC, 0);
         if (!IsSilent(Hook.PlayDragSound)) PlayDragSound();
-        AudioManager.Instance.PlaySound(AudioConst.DRAG);
+        // A finger that has rested on it has heard that already.
+        if (zoomTime == 0) AudioManager.Instance.PlaySound(AudioConst.DRAG);
         OnDragChange();
     }
 

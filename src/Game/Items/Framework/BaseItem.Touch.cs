@@ -9,6 +9,9 @@ public partial class BaseItem
     /// <summary>Dragged faster than this to one side, in units a second, a thing turns that way.</summary>
     const float FlipSpeed = 30;
 
+    /// <summary>What has got so far out from under a finger that rests on it is held back.</summary>
+    const float SlipWay = 0.5f;
+
     /// <summary>The finger that is on it now.</summary>
     public TouchEventData? lastTouchEvtData;
 
@@ -21,6 +24,9 @@ public partial class BaseItem
     public bool isWaitCheckDrag, touchDownInSBArea;
     public Vector2 touchDownPoint;
 
+    /// <summary>Where it was itself then.</summary>
+    Vector2 touchDownPosition;
+
     /// <summary>On which fingers push the whole item to and fro. Its row then needs <c>lockCamera</c>, or the view goes along.</summary>
     protected internal Rail? rail;
 
@@ -28,7 +34,13 @@ public partial class BaseItem
     public bool isInSBArea;
 
     /// <summary>Small hands touch a thing with more than one finger. Only one carries it, and the scene keeps the others away.</summary>
-    internal bool IsCarriedByOther(TouchEventData finger) => isDrag && lastTouchEvtData != null && lastTouchEvtData != finger;
+    internal bool IsCarriedByOther(TouchEventData finger) => (isDrag || IsGrasped) && lastTouchEvtData != null && lastTouchEvtData != finger;
+
+    /// <summary>A finger has been on it for longer than a tap takes, and takes it along as soon as it goes anywhere.</summary>
+    bool IsGrasped => isWaitCheckDrag && Clock.RealTime - touchDownTime > Touch.TapTime;
+
+    /// <summary>Where the point is now that the finger has pressed.</summary>
+    Vector2 TakenPoint => touchDownPoint + GetPosition().XY - touchDownPosition;
 
     /// <summary>
     /// Called when a finger comes down on the item, unless another finger drags it. A drag starts later, or at once if the item
@@ -44,17 +56,29 @@ public partial class BaseItem
         isWaitCheckDrag = false;
         if (!CanDrag()) StopMoveAnim();
         else if (!IsStatic()) CheckDrag(touchEventData.curPos, touchEventData.inSBArea);
-        else (isWaitCheckDrag, touchDownPoint, touchDownInSBArea) = (true, touchEventData.curPos, touchEventData.inSBArea);
+        else
+        {
+            (isWaitCheckDrag, touchDownPoint, touchDownInSBArea) = (true, touchEventData.curPos, touchEventData.inSBArea);
+            touchDownPosition = GetPosition().XY;
+        }
         PressButtons(touchEventData);
         rail?.Begin(touchEventData);
     }
 
-    /// <summary>A press that lasts too long for a tap becomes a drag.</summary>
+    /// <summary>
+    /// What a finger rests on grows under it, but stays where it is, with whoever has it: small hands press long, and mean nothing by it.
+    /// Only what a belt or a ride would carry away is held back, and what another finger would leave behind with the view.
+    /// </summary>
     public virtual void LateUpdateCheckDrag()
     {
         // After a slow frame the finger may have gone already, which only the next frame will tell.
-        if (Clock.FrameCount == touchDownFrame) return;
-        if (isWaitCheckDrag && Clock.RealTime - touchDownTime > Touch.TapTime) CheckDrag(touchDownPoint, touchDownInSBArea);
+        if (Clock.FrameCount == touchDownFrame || !IsGrasped) return;
+        if (lastTouchEvtData is { } finger && Vector2.Distance(TakenPoint, finger.curPos) > SlipWay) CheckDrag(TakenPoint, touchDownInSBArea);
+        else if (!IsDIY && CanDrag())
+        {
+            if (zoomTime == 0) AudioManager.Instance.PlaySound(AudioConst.DRAG);
+            ZoomIn();
+        }
     }
 
     /// <summary>
@@ -69,7 +93,7 @@ public partial class BaseItem
         if (isWaitCheckDrag)
         {
             if (!touchEventData.hasTravelled) return;
-            CheckDrag(touchDownPoint, touchDownInSBArea);
+            CheckDrag(TakenPoint, touchDownInSBArea);
         }
         if (isInSBArea || !isDrag || !CanDrag()) return;
         if (itemData.canFlip)
@@ -107,6 +131,7 @@ public partial class BaseItem
             if (isDIYPlaceSuccess) Scene.Instance.RemoveDragItem(this);
             else touchUpCameraPosDif = GetPosition().XY - CameraManager.Instance.GetPosition().XY;
         }
+        else if (IsGrasped && !IsDIY) ZoomOut();
         ClearColls();
         ClearDIYUDLRData();
         isWaitCheckDrag = false;

@@ -147,18 +147,21 @@ public sealed class PhotoCameraTests : IDisposable
         SceneModel.Instance.GetItemData("barecamera")!.canDrag = true;
         var camera = place.Add<CameraDItem>("barecamera", x: 5);
         var button = camera.model!.Find("BtnTakePhoto")!;
-        place.Tap(button);
+        // Small hands press long.
+        place.Tap(button, seconds: 0.7f);
         Assert.Equal((150, 100), (Photos.Single().texWidth, Photos.Single().texHeight));
         // It lies before the camera.
         Photos[0].RemoveSelf();
         place.Run(frames: 1);
-        place.Press(button);
-        place.Run(0.7f);
-        Assert.False(camera.isDrag);
-        place.Release();
-        place.Press(camera.model.Find("CreatePoint")!);
-        place.Run(0.7f);
-        Assert.True(camera.isDrag);
+        foreach (var (part, lifts) in new[] { (button, false), (camera.model.Find("CreatePoint")!, true) })
+        {
+            place.Press(part);
+            place.Run(0.7f);
+            place.Move(new Vector2(8, 5));
+            place.Run(frames: 2);
+            Assert.Equal(lifts, camera.isDrag);
+            place.Release();
+        }
     }
 
     [Fact]

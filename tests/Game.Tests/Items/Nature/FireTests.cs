@@ -128,7 +128,7 @@ public sealed class FireTests : IDisposable
         place.Tap(charge);
         place.Run(3f);
         place.Tap(charge);
-        place.Hold(charge, 5, 1.5f);
+        place.Hold(charge, 5.4f, 1.5f);
         place.Run(3f);
         place.Release();
         place.Run(1.9f);

@@ -107,7 +107,10 @@ public sealed class CarParkTests : FurnitureTests
 
         place.Drop(car, 15, 1);
         Assert.True(car.isCharing);
-        place.Press(Item("powerstationplug").GetPosition().XY + new Vector2(0, 0.3f));
+        var grip = Item("powerstationplug").GetPosition().XY + new Vector2(0, 0.3f);
+        place.Press(grip);
+        place.Run(frames: 1);
+        place.Move(grip + new Vector2(0, 0.5f));
         place.Run(seconds: 0.7f);
         Assert.Equal((false, false), (car.isCharing, ShowsCharging));
     }

@@ -36,10 +36,15 @@ public class CameraDItem : PhotoMakerItem
         viewfinder?.Follow();
     }
 
+    public override void TouchDown(TouchEventData touchEventData)
+    {
+        base.TouchDown(touchEventData);
+        if (ButtonAt(touchEventData) == btnTakePhoto) isWaitCheckDrag = false;
+    }
+
     public override void CheckDrag(Vector2 touchDownPoint, bool isInSBArea)
     {
-        if (ButtonAt(touchDownPoint) == btnTakePhoto) isWaitCheckDrag = false;
-        else base.CheckDrag(touchDownPoint, isInSBArea);
+        if (ButtonAt(touchDownPoint) != btnTakePhoto) base.CheckDrag(touchDownPoint, isInSBArea);
     }
 
     void TakePhoto()
