@@ -32,6 +32,14 @@ public static class MathUtil
         return $"{CovertToString(Clock.LocalTime.Ticks + Host.Current.Get<Counter>().rounds, 36)}{index}{GetRandomString(2)}";
     }
 
+    /// <summary>Whether two of these ids were made within a few seconds.</summary>
+    public static bool AreOfOneMoment(string id, string other)
+    {
+        // The last five digits of the time count seconds and less.
+        const int digits = 7;
+        return string.CompareOrdinal(id, 0, other, 0, digits) == 0;
+    }
+
     /// <summary>Counts from 1 to 99 and then from 0 again, for ids made at the same moment.</summary>
     public static int GetRandomTicksIndex()
     {

@@ -9,17 +9,31 @@ sealed partial class DrawnThings
 
     /// <summary>
     /// Food and whatever a bin takes, or can become that, is a supply: each is followed by the name of its record, wherever it goes. That is the one
-    /// which was noted, or else the nearest here.
+    /// which was noted, or else the nearest here. In a town from before there were notes it may have been carried elsewhere.
     /// </summary>
     public void FollowSupplies()
     {
         FindRecords();
         var names = ReadNote(Named);
+        var elsewhere = names.Count == 0 ? CarriedAway : [];
         foreach (var kind in things.Where(IsSupply).GroupBy(static thing => thing.Row.id))
         {
             foreach (var (thing, name) in kind.Zip(names[kind.Key])) thing.Index = name;
             foreach (var thing in kind)
-                thing.Index ??= thing.Record is { index: var name } && !names[kind.Key].Contains(name) ? name : model.GenerateItemIndex();
+                thing.Index ??= thing.Record is { index: var name } && !names[kind.Key].Contains(name) ? name
+                    : elsewhere.Find(data => data.itemData == thing.Row) is { } taken && elsewhere.Remove(taken) ? taken.index
+                    : model.GenerateItemIndex();
+        }
+    }
+
+    /// <summary>What other places and people have from here. A name begins with the time, and all that is drawn in a place was named at the first visit.</summary>
+    List<ItemArchiveData> CarriedAway
+    {
+        get
+        {
+            if (Fixed.FirstOrDefault(static thing => thing.Record != null)?.Record is not { } first) return [];
+            var here = model.itemArchiveData.Select(static data => data.index).ToHashSet();
+            return [.. model.world.Records.Where(data => data.createParentIndex == "" && !here.Contains(data.index) && MathUtil.AreOfOneMoment(data.index, first.index))];
         }
     }
 
@@ -43,9 +57,11 @@ sealed partial class DrawnThings
             // Scales are back with their pans.
             var isPart = IsFixed(thing.Row) && thing.Parent is { } whole && back.Contains(whole);
             // Of several that no bin takes one is enough.
-            if (!isPart && !(lost.Contains(thing) && (thing.Index != null || kinds.Add(thing.Row.id)))) continue;
-            if (babies.Find(data => data.itemData!.id == thing.Row.id) is { } baby) Return(baby, waiting, thing);
-            else Add(thing, behind: null);
+            var isMissed = isPart || lost.Contains(thing) && (thing.Index != null || kinds.Add(thing.Row.id));
+            // Each baby comes home, also if another place has one like it.
+            if (thing.Record == null && babies.Find(data => data.itemData!.id == thing.Row.id) is { } baby && babies.Remove(baby)) Return(baby, waiting, thing);
+            else if (isMissed) Add(thing, behind: null);
+            else continue;
             back.Add(thing);
         }
         // A basket holds its surprise only at the very first visit, unless that is lost.

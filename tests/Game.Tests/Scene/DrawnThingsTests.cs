@@ -66,13 +66,32 @@ public sealed class DrawnThingsTests : IDisposable
         var before = Things;
         place.Scene.GetItemById("cheese")!.RemoveSelf();
         place.Scene.GetItemsById("apple").Single(static apple => apple.parentItem!.itemData.id == "bookshelf").RemoveSelf();
-        Forget([], static drawn => string.Join(',', drawn.Split(',').Where(static entry => !entry.Contains('='))));
+        ForgetNames();
         place.Enter(Home);
         Assert.Equal(before.Order(), Things.Order());
         place.Enter(TestPlace.BareRoom);
         place.Enter(Home);
         Assert.Equal(before.Order(), Things.Order());
     }
+
+    [Fact]
+    public void In_a_town_from_before_supplies_were_followed_a_teapot_that_was_carried_away_isnt_made_twice()
+    {
+        place.Enter(Home);
+        var (teapot, person) = (place.Scene.GetItemById("teapot")!, place.Scene.GetItemById("character7")!);
+        teapot.ReleaseFromParent();
+        Assert.True(person.AttachItem(teapot, DepthType.Front, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1));
+        place.Scene.AttachItemToLayer(person, GameConst.LAYER_STORAGE_BOX);
+        ForgetNames();
+        place.Enter(Home);
+        Assert.Same(place.Scene.GetItemById("character7"), Assert.Single(place.Scene.GetItemsById("teapot")).parentItem);
+        // Once it is gone there, too, there is another one.
+        place.Scene.GetItemById("teapot")!.RemoveSelf();
+        foreach (var next in (int[])[TestPlace.BareRoom, Home]) place.Enter(next);
+        Assert.False(Assert.Single(place.Scene.GetItemsById("teapot")).InStorageBox());
+    }
+
+    void ForgetNames() => Forget([], static drawn => string.Join(',', drawn.Split(',').Where(static entry => !entry.Contains('='))));
 
     public enum Road { Sofa, NewLook, House, Lift }
 
@@ -247,6 +266,19 @@ public sealed class DrawnThingsTests : IDisposable
         Model.mapsData[house] = records;
         place.Enter(Home);
         Assert.Null(place.Scene.GetItemById("baby1"));
+    }
+
+    [Fact]
+    public void A_baby_comes_home_also_if_another_place_has_one_like_it()
+    {
+        place.Enter(TestPlace.BareRoom);
+        var baby = Saved.Find(static data => data.itemData!.id == "baby1")!;
+        Saved.Remove(baby);
+        baby.mapId = SceneModel.Nowhere;
+        Model.mapsData[SceneModel.Nowhere] = [baby];
+        place.Add("baby1", x: 5);
+        place.Enter(Home);
+        Assert.Equal(baby.index, Assert.Single(place.Scene.GetItemsById("baby1")).archiveData.index);
     }
 
     [Fact]
