@@ -1,10 +1,10 @@
 # For the commands in the folder above: what a fresh machine lacks, and building only when something has changed.
 
-# On Debian "sh play" is another shell's.
-[ -n "${BASH_VERSION:-}" ] || exec bash "${0##*/}" "$@"
+# On Debian "sh play" is another shell's. It begins again where it began, as ./draw is given files.
+[ -n "${BASH_VERSION:-}" ] || { cd "$OLDPWD" && exec bash "$self" "$@"; }
 # Behind sudo, all that is built in a person's folder would be root's, and their town, too. Without their folder in /run the game would be silent.
 if [ "$(id -u)" = 0 ] && [ ! -O . ] && [ "$(ls -ld . | awk '{ print $3 }')" = "${SUDO_USER:-}" ]; then
-    exec sudo -u "$SUDO_USER" env XDG_RUNTIME_DIR="/run/user/$SUDO_UID" bash "${0##*/}" "$@"
+    exec sudo -u "$SUDO_USER" env XDG_RUNTIME_DIR="/run/user/$SUDO_UID" bash "$self" "$@"
 fi
 
 complain() { echo "$*" >&2; exit 1; }
