@@ -67,25 +67,27 @@ msbuild() {
     # Without profiling: it costs a compiler that runs for seconds a sixth of its time.
     DOTNET_TieredPGO=0 timeout 1800 dotnet "$@" -v:m -tl:off -nologo </dev/null 2>&1 | tee "$log" | progress >&2
     if [ "${PIPESTATUS[0]}" = 0 ]; then rm "$log"; return 0; fi
+    # About these two each project, or each file, has lines of its own.
+    ! grep -q "error NU1301" "$log" || complain "The first build loads packages from nuget.org, which can't be reached. Connect to the network, and start again."
+    [ "$(room)" -gt 100 ] || fail
     # MSB3073 only says that a command has failed, which has said itself why.
     grep -E "error|Exception:|Could not" "$log" | grep -v MSB3073 | sort -u | grep . >&2 || tail -n 5 "$log" >&2
-    ! grep -q "error NU1301" "$log" || complain "The build fails: the first one needs the network."
     fail
 }
 
 fail() { complain "The build fails.$(hint_at_room)$(hint_at_rights)"; }
 
+# In MB.
+room() { df -Pk . | awk 'END { print int($4 / 1000) }'; }
+
 # A full disk says so in many words, and often in another language.
-hint_at_room() {
-    local room; room=$(df -Pk . | awk 'END { print int($4 / 1000) }')
-    [ "$room" -gt 1000 ] || echo " The disk has $room MB of room, and the first build takes 2,500."
-}
+hint_at_room() { [ "$(room)" -gt 1000 ] || echo " The disk has $(room) MB of room, and the first build takes 2,500. Make room, and start again."; }
 
 # Two may share this folder, somebody has built as root, or it lies on a stick that can't mark a file as a program.
 hint_at_rights() {
     { [ -x play ] || chmod +x play 2>/dev/null; } &&
         { [ "$(id -u)" = 0 ] || [ -z "$(find . ! -user "$(id -u)" -print 2>/dev/null | head -n 1)" ]; } ||
-        echo " Not all in this folder is yours to change. Copy the folder into your home folder, and start there."
+        echo " Not all in this folder is yours to change. Copy it into a folder of your own, and start the copy."
 }
 
 progress() {
