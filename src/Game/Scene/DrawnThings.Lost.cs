@@ -20,10 +20,21 @@ sealed partial class DrawnThings
         {
             foreach (var (thing, name) in kind.Zip(names[kind.Key])) thing.Index = name;
             foreach (var thing in kind)
+            {
+                thing.Index ??= FindInStock(thing, elsewhere);
                 thing.Index ??= thing.Record is { index: var name } && !names[kind.Key].Contains(name) ? name
                     : elsewhere.Find(data => data.itemData == thing.Row) is { } taken && elsewhere.Remove(taken) ? taken.index
                     : model.GenerateItemIndex();
+            }
         }
+    }
+
+    /// <summary>A jar that restocks itself has noted by name what was in it, wherever it is now. Under another name there would be two.</summary>
+    string? FindInStock(Thing thing, List<ItemArchiveData> elsewhere)
+    {
+        if (thing.Parent is not { Row: { scriptType: ItemScriptTypeConst.ITEM_RESET } kind } jar) return null;
+        var stock = (jar.Record ?? elsewhere.Find(data => data.itemData == kind))?.stringParam.Split('|').Select(ItemResetItemChildData.Unpack) ?? [];
+        return stock.FirstOrDefault(noted => noted?.itemId == thing.Row.id && !things.Exists(other => other.Index == noted.index))?.index;
     }
 
     /// <summary>What other places and people have from here. A name begins with the time, and all that is drawn in a place was named at the first visit.</summary>

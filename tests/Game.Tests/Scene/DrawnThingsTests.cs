@@ -91,7 +91,21 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.False(Assert.Single(place.Scene.GetItemsById("teapot")).InStorageBox());
     }
 
-    void ForgetNames() => Forget([], static drawn => string.Join(',', drawn.Split(',').Where(static entry => !entry.Contains('='))));
+    [Fact]
+    public void In_a_town_from_before_supplies_were_followed_a_jar_that_restocks_itself_has_each_lolly_once()
+    {
+        const int toyShop = 3;
+        place.Enter(toyShop);
+        Assert.Single(place.Scene.GetItemsById("lollycoral")).RemoveSelf();
+        place.Enter(TestPlace.BareRoom);
+        Model.world.drawnThings[toyShop] = WithoutNames(Model.world.drawnThings[toyShop]);
+        place.Enter(toyShop);
+        Assert.Single(place.Scene.GetItemsById("lollycoral"));
+    }
+
+    void ForgetNames() => Forget([], WithoutNames);
+
+    static string WithoutNames(string drawn) => string.Join(',', drawn.Split(',').Where(static entry => !entry.Contains('=')));
 
     public enum Road { Sofa, NewLook, House, Lift }
 
