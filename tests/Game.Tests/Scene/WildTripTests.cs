@@ -118,7 +118,9 @@ public sealed class WildTripTests : OpenGame
             .Where(thing => thing.Grip is { } grip && ((Spot)grip).OnScreen is var at && at.X < beforeDrawer && !UIManager.Instance.IsPointerOverUI(at))
             .Take(WildHands.Fingers).ToList();
         foreach (var (finger, thing) in things.Index()) Stage.Press(thing.Grip!.Value, finger);
-        Stage.Run(seconds: 0.7f);
+        Stage.Run(seconds: 0.2f);
+        foreach (var (finger, thing) in things.Index()) Stage.Move(thing.Grip!.Value + new Vector2(0, 0.4f), finger);
+        Stage.Run(seconds: 0.2f);
         Assert.All(things, thing => Assert.True(thing.Item.isDrag, thing.Item.itemData.id));
         Hands.LetGo();
         Stage.Run(2);

@@ -63,8 +63,12 @@ public class BowlingTests
     public void After_five_rounds_the_next_ball_begins_a_new_game()
     {
         using var place = Alley();
-        for (var ball = 0; ball < 10; ball++) Bowl(place);
-        place.Run(30f);
+        for (var ball = 0; ball < 10; ball++)
+        {
+            // Where many wait they lie in a row, and so roll elsewhere.
+            Bowl(place);
+            place.Run(3f);
+        }
         Assert.Equal("06 06 06 06 06 30", Row(place, 1));
         Bowl(place);
         place.Run(3f);
