@@ -55,6 +55,8 @@ public partial class TestStage : IDisposable
         Host.Dispose();
         // .NET leaves the places of earlier tests lying about until the memory of a small machine is full.
         if (GC.GetTotalMemory(forceFullCollection: false) < usedAtLeast + MostGarbage) return;
+        // Each had a font of its own, which Skia doesn't let go by itself.
+        SkiaSharp.SKGraphics.PurgeFontCache();
         GC.Collect();
         usedAtLeast = GC.GetTotalMemory(forceFullCollection: false);
     }
