@@ -68,7 +68,7 @@ msbuild() {
     DOTNET_TieredPGO=0 timeout 1800 dotnet "$@" -v:m -tl:off -nologo </dev/null 2>&1 | tee "$log" | progress >&2
     if [ "${PIPESTATUS[0]}" = 0 ]; then rm "$log"; return 0; fi
     # About these two each project, or each file, has lines of its own.
-    ! grep -q "error NU1301" "$log" || complain "The first build loads packages from nuget.org, which can't be reached. Connect to the network, and start again."
+    ! grep -q "error NU1301" "$log" || complain "The first build loads packages, and there is no network. Connect to it, and start again."
     [ "$(room)" -gt 100 ] || fail
     # MSB3073 only says that a command has failed, which has said itself why.
     grep -E "error|Exception:|Could not" "$log" | grep -v MSB3073 | sort -u | grep . >&2 || tail -n 5 "$log" >&2
