@@ -76,7 +76,7 @@ public sealed class FeedingTests : Meal
     }
 
     [Fact]
-    public void A_cake_goes_in_three_bites_two_seconds_apart_and_is_saved_as_it_is()
+    public void A_cake_goes_in_three_bites_two_seconds_apart_and_is_whole_again_once_it_was_eaten()
     {
         var cake = place.Add<MultiStateFoodItem>("cakeshopslice", x: 3);
         HoldAt(cake, MouthOf(person));
@@ -87,7 +87,10 @@ public sealed class FeedingTests : Meal
             place.Run(seconds: 2);
         }
         LetGo();
-        Assert.Equal((3, 0), (Bites, Reload(cake).curStateIdx));
+        cake = Reload(cake);
+        Assert.Equal((3, 1), (Bites, cake.curStateIdx));
+        cake.SetFoodState(2);
+        Assert.Equal(2, Reload(cake).curStateIdx);
     }
 
     [Fact]

@@ -31,6 +31,13 @@ public class MultiStateFoodItem : FeedingItem
         SetFoodState(data.state);
     }
 
+    /// <summary>What was eaten to the last crumb is whole again at the next visit. A bitten one waits.</summary>
+    public override void ResetState()
+    {
+        base.ResetState();
+        if (!HasFood) SetFoodState(itemData.state);
+    }
+
     /// <summary>After the last state comes 0.</summary>
     public void SetFoodState(int idx)
     {
