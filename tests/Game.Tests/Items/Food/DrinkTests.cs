@@ -40,7 +40,7 @@ public class DrinkTests : Meal
         cup.SetFillAmount(0.5f);
         cup = Reload(cup);
         Assert.Equal(0.5f, cup.fillAmount);
-        cup.MinusFill(1);
+        cup.SetFillAmount(atFirst == 0 ? 0 : 0.2f);
         cup = Reload(cup);
         Assert.Equal((atFirst, type), (cup.fillAmount, cup.waterType));
         if (atFirst > 0) Assert.Equal(color, ColorOf(cup));

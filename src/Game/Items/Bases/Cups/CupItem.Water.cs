@@ -8,6 +8,9 @@ public partial class CupItem
     /// <summary>However full the cup is, what runs in has this share in the colour at every step.</summary>
     const float LeastShare = 0.03f;
 
+    /// <summary>With so little in it a cup looks empty.</summary>
+    const float LastSip = 0.25f;
+
     /// <summary>From 0, empty, to 1.</summary>
     public float fillAmount;
 
@@ -29,7 +32,7 @@ public partial class CupItem
     {
         base.ResetState();
         var atFirst = CreateBasicData(itemData, archiveData.layer, archiveData.x, archiveData.y);
-        if (fillAmount > 0 || atFirst.floatParam1 == 0) return;
+        if (fillAmount > LastSip || atFirst.floatParam1 == 0) return;
         SetFillAmount(atFirst.floatParam1);
         SetWaterColor(atFirst.bodyColor);
         archiveData.state = atFirst.state;
