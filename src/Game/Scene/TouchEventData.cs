@@ -63,7 +63,7 @@ public sealed class TouchEventData(int fingerId)
     public Vector2 AimPos => hasTravelled ? curPos : pressed.IsAlive() ? pressed.PointToWorld(pressedPoint) : touchDownPos;
 
     /// <summary>It has pressed something and lifted nothing, and no other finger has tapped that meanwhile, or moved it away with the view.</summary>
-    public bool IsStillMeant => selectItem is { isDrag: false, isWaitCheckDrag: false } thing && thing.lastTouchUpTime <= touchDownTimer && !(HasGoneFar && IsFar(AimPos));
+    public bool IsStillMeant => selectItem is { isDrag: false } thing && thing.lastTouchUpTime <= touchDownTimer && !(HasGoneFar && IsFar(AimPos));
 
     /// <summary>It isn't where it came down any more: what it carries is more than put back.</summary>
     public bool HasGoneFar => IsFar(touchDownPos);

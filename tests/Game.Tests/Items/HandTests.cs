@@ -7,13 +7,13 @@ public sealed class HandTests : IDisposable
 
     public void Dispose() => place.Dispose();
 
-    /// <summary>Small hands press long, and shake.</summary>
+    /// <summary>Small hands press long, and shake. After half a second it is heard that the thing could be taken along.</summary>
     [Theory]
-    [InlineData(0.05f, 0, true)]
-    [InlineData(0.45f, 14, true)]
-    [InlineData(0.1f, 30, false)]
-    [InlineData(0.6f, 0, false)]
-    public void A_long_and_shaky_press_is_a_tap_and_moves_nothing(float seconds, float pixels, bool isTap)
+    [InlineData(0.05f, 0, 1, 0)]
+    [InlineData(0.45f, 14, 1, 0)]
+    [InlineData(0.6f, 0, 1, 1)]
+    [InlineData(0.1f, 30, 0, 1)]
+    public void A_long_and_shaky_press_is_a_tap_and_moves_nothing(float seconds, float pixels, int taps, int lifts)
     {
         var block = place.Add("shyblock", x: 5);
         var at = ((Spot)block).OnScreen;
@@ -23,8 +23,8 @@ public sealed class HandTests : IDisposable
         place.Run(seconds / 2);
         place.Release();
         place.Run(1f);
-        Assert.Equal((isTap ? 1 : 0, isTap ? 0 : 1), (place.TimesHeard("sound_btn_1"), place.TimesHeard("sound_drag")));
-        if (isTap) Assert.Equal(new(5, 1), block.GetPosition().XY);
+        Assert.Equal((taps, lifts), (place.TimesHeard("sound_btn_1"), place.TimesHeard("sound_drag")));
+        if (taps > 0) Assert.Equal(new(5, 1), block.GetPosition().XY);
     }
 
     [Theory]

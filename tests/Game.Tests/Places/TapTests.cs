@@ -72,7 +72,7 @@ public class TapTests(ITestOutputHelper output)
     [InlineData("noodlehousecatslurp", "sound_noodlehouse_slurp", 0.45f, 1)]
     [InlineData("noodlehousecatslurp", "sound_noodlehouse_slurp", 1.5f, 1)]
     [InlineData("noodlehousecatslurp", "sound_noodlehouse_slurp", 3f, 0)]
-    [InlineData("vetfrog", "sound_frog", 1.5f, 0)]
+    [InlineData("vetfrog", "sound_frog", 1.5f, 1)]
     public void A_long_press_that_lifts_nothing_is_a_tap(string id, string answer, float seconds, int times)
     {
         using var place = new TestPlace();

@@ -79,6 +79,17 @@ public sealed class SceneTouchTests : IDisposable
     }
 
     [Fact]
+    public void A_drum_sounds_under_a_thumb_that_presses_for_a_second()
+    {
+        var drum = place.Add("drum", x: 5);
+        place.Press(drum.model!);
+        place.Run(seconds: 1);
+        place.Release();
+        place.Run(seconds: 1);
+        Assert.Equal((1, null), (place.TimesHeard(drum.itemData.quicklyClickSound![0]), drum.parentItem));
+    }
+
+    [Fact]
     public void What_a_belt_carries_on_is_held_back_by_a_finger_that_rests_on_it()
     {
         var (belt, pear) = (place.Add("supermarketbelt", x: 8), place.Add("pear", x: 3));
