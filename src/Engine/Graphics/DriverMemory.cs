@@ -14,10 +14,18 @@ static partial class DriverMemory
     /// <summary>M_MMAP_THRESHOLD. Left alone, it grows up to 32 MB, with the blocks that are given back.</summary>
     const int LargeBlockOption = -3;
 
+    /// <summary>
+    /// M_TRIM_THRESHOLD, in bytes. With the other one set, the C library would give back what each frame has needed, and the next
+    /// frame would ask for it again: that took a third of the time of a picture of 5,000 sprites.
+    /// </summary>
+    const int KeptOption = -1, Kept = 16 << 20;
+
     /// <summary>For a driver that works on the processor, before it is given any textures.</summary>
     public static void KeepPicturesApart()
     {
-        if (OperatingSystem.IsLinux()) SetOption(LargeBlockOption, LargeBlock);
+        if (!OperatingSystem.IsLinux()) return;
+        SetOption(LargeBlockOption, LargeBlock);
+        SetOption(KeptOption, Kept);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
