@@ -62,7 +62,7 @@ public sealed partial class Scene
         data.curPos = cameraManager.camera!.ScreenToWorld(touch.Position).XY;
         data.touchTime = touch.ChangedAt;
         data.hasTravelled = touch.HasTravelled;
-        // A long press lifts what can be carried. Where it has lifted nothing, it's a tap.
+        // A long press is a tap, too, unless it has caught something that moves.
         data.isTap = touch.IsTap || touch.IsLongTap && data.IsStillMeant;
         data.UpdateFollowPoint(Clock.FrameTime);
     }
