@@ -78,8 +78,9 @@ public partial class BaseItem
         {
             if (!other.CanCompose() || other.childItems.Count > 0 || FindComposed(other) is not { } id) continue;
             var position = other.GetPosition().XY;
-            // An animal that is led to its food stays itself, and the food goes: whoever has made that can make more.
-            var (changing, used) = id == itemData.id ? (this, other) : (other, this);
+            // An animal that is led to its food stays itself, and the food goes: there is more at the next visit.
+            var isLed = id == itemData.id || IsUsedUp(other.itemData) && !IsUsedUp(itemData);
+            var (changing, used) = isLed ? (this, other) : (other, this);
             if (Scene.Instance.ChangeItem(changing, id) is not { } made) continue;
             // It goes first: the new thing mustn't land on it.
             used.RemoveSelf();
@@ -96,6 +97,8 @@ public partial class BaseItem
 
     /// <summary>Not while it stands among other things, but on the floor or on a table made for that.</summary>
     public bool CanCompose() => ParentIsGround() || parentItem!.IsType(ItemTypeConst.COMPOSE_PLATFORM);
+
+    static bool IsUsedUp(ItemData row) => row.canEat || row.canDestroy;
 
     string? FindComposed(BaseItem other)
     {
