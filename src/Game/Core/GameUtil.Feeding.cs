@@ -3,8 +3,9 @@ namespace Brambletown.Game;
 // Food, medicine and drinks. Any item may be asked: only people, animals and cups answer.
 public static partial class GameUtil
 {
-    public static bool IsAnimal(BaseItem? item) =>
-        item != null && (item.IsScriptType(ItemScriptTypeConst.ANIMAL_B) || item.IsScriptType(ItemScriptTypeConst.SPINE_ANIMAL));
+    public static bool IsAnimal(BaseItem? item) => IsAnimal(item?.itemData);
+
+    public static bool IsAnimal(ItemData? row) => row?.scriptType is ItemScriptTypeConst.ANIMAL_B or ItemScriptTypeConst.SPINE_ANIMAL;
 
     public static void EatThings(BaseItem? targetItem, BaseItem food) => (targetItem as IEater)?.EatThings(food);
 

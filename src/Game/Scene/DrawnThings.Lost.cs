@@ -4,30 +4,37 @@ namespace Brambletown.Game;
 // made twice.
 sealed partial class DrawnThings
 {
-    /// <summary>What each kind is and can become.</summary>
-    readonly Dictionary<string, List<ItemData>> forms = [];
-
     /// <summary>
-    /// Food and whatever a bin takes, or can become that, is a supply: each is followed by the name of its record, wherever it goes. That is the one
-    /// which was noted, or else the nearest here. In a town from before there were notes it may have been carried elsewhere.
+    /// Food, whatever a bin takes and what can change for good is a supply: each is followed by the name of its record, wherever it goes. That is the one
+    /// which was noted, or else the nearest here. Of a kind that has no note yet it may have been carried elsewhere.
     /// </summary>
     public void FollowSupplies()
     {
         FindRecords();
         var names = ReadNote(Named);
-        var elsewhere = names.Count == 0 ? CarriedAway : [];
-        foreach (var kind in things.Where(IsSupply).GroupBy(static thing => thing.Row.id))
+        var supplies = things.Where(IsSupply).GroupBy(static thing => thing.Row.id).ToList();
+        var carriedAway = supplies.TrueForAll(kind => names.Contains(kind.Key)) ? [] : CarriedAway(names);
+        foreach (var kind in supplies)
         {
+            var elsewhere = names.Contains(kind.Key) ? [] : carriedAway;
             foreach (var (thing, name) in kind.Zip(names[kind.Key])) thing.Index = name;
             foreach (var thing in kind)
             {
                 thing.Index ??= FindInStock(thing, elsewhere);
-                thing.Index ??= thing.Record is { index: var name } && !names[kind.Key].Contains(name) ? name
-                    : elsewhere.Find(data => data.itemData == thing.Row) is { } taken && elsewhere.Remove(taken) ? taken.index
-                    : model.GenerateItemIndex();
+                thing.Index ??= thing.Record is { index: var name } && !names[kind.Key].Contains(name) ? name : Take(elsewhere, data => data.itemData == thing.Row);
             }
         }
+        // Only now, as another one may really have been drawn as that.
+        foreach (var thing in supplies.SelectMany(static kind => kind))
+            thing.Index ??= (names.Contains(thing.Row.id) ? null : FindChanged(thing, carriedAway)) ?? model.GenerateItemIndex();
     }
+
+    /// <summary>A snowball that is a snowman by now isn't there a second time. Thread is back: it is used up, whatever became of the pearl.</summary>
+    string? FindChanged(Thing thing, List<ItemArchiveData> elsewhere) => thing.Row.canEat || thing.Row.canDestroy ? null
+        : Take(elsewhere, data => model.FormsOf(thing.Row).Contains(data.itemData!));
+
+    static string? Take(List<ItemArchiveData> records, Predicate<ItemArchiveData> isMeant) =>
+        records.Find(isMeant) is { } taken && records.Remove(taken) ? taken.index : null;
 
     /// <summary>A jar that restocks itself has noted by name what was in it, wherever it is now. Under another name there would be two.</summary>
     string? FindInStock(Thing thing, List<ItemArchiveData> elsewhere)
@@ -37,15 +44,15 @@ sealed partial class DrawnThings
         return stock.FirstOrDefault(noted => noted?.itemId == thing.Row.id && !things.Exists(other => other.Index == noted.index))?.index;
     }
 
-    /// <summary>What other places and people have from here. A name begins with the time, and all that is drawn in a place was named at the first visit.</summary>
-    List<ItemArchiveData> CarriedAway
+    /// <summary>
+    /// What other places and people have from here, and what isn't any more what was drawn. A name begins with the time, and all that was drawn in a
+    /// place by then was named at the first visit. That is the earliest name of what stays there: the rest has been drawn since.
+    /// </summary>
+    List<ItemArchiveData> CarriedAway(ILookup<string, string> names)
     {
-        get
-        {
-            if (Fixed.FirstOrDefault(static thing => thing.Record != null)?.Record is not { } first) return [];
-            var here = model.itemArchiveData.Select(static data => data.index).ToHashSet();
-            return [.. model.world.Records.Where(data => data.createParentIndex == "" && !here.Contains(data.index) && MathUtil.AreOfOneMoment(data.index, first.index))];
-        }
+        if (Fixed.Select(static thing => thing.Record?.index).OfType<string>().Min(StringComparer.Ordinal) is not { } first) return [];
+        var known = things.Select(static thing => thing.Record?.index).Concat(names.SelectMany(static kind => kind)).ToHashSet();
+        return [.. model.world.Records.Where(data => data.createParentIndex == "" && !known.Contains(data.index) && MathUtil.AreOfOneMoment(data.index, first))];
     }
 
     /// <summary>
@@ -65,8 +72,8 @@ sealed partial class DrawnThings
         var back = new HashSet<Thing>();
         foreach (var thing in things)
         {
-            // Scales are back with their pans.
-            var isPart = IsFixed(thing.Row) && thing.Parent is { } whole && back.Contains(whole);
+            // Scales are back with their pans, and so is the mud on what was washed: a machine would have nothing to do any more.
+            var isPart = IsFixed(thing.Row) && thing.Parent is { } whole && (back.Contains(whole) || IsStain(thing.Row) && IsWashedOff(thing.Row) && IsClean(whole));
             // Of several that no bin takes one is enough.
             var isMissed = isPart || lost.Contains(thing) && (thing.Index != null || kinds.Add(thing.Row.id));
             // Each baby comes home, also if another place has one like it.
@@ -97,6 +104,16 @@ sealed partial class DrawnThings
         }
     }
 
+    /// <summary>Only washing takes it off.</summary>
+    static bool IsStain(ItemData row) => row.type == ItemTypeConst.LAUNDRY_BEAD && !row.canDrag;
+
+    /// <summary>Fewer are here than were drawn. Of two cloths that lie elsewhere by now nobody knows which was the clean one.</summary>
+    bool IsWashedOff(ItemData stain) => model.itemArchiveData.Count(data => data.itemData == stain) < things.Count(thing => thing.Row == stain);
+
+    /// <summary>It is here, with no stain on it.</summary>
+    bool IsClean(Thing thing) =>
+        thing.Record is { } data && !model.itemArchiveData.Exists(other => IsStain(other.itemData!) && data.Links.Any(link => link.index == other.index));
+
     /// <summary>What there is, and what can still come out of it: a mounted tyre, the head of a doll.</summary>
     HashSet<string> KindsOf(IEnumerable<ItemArchiveData> records)
     {
@@ -122,26 +139,18 @@ sealed partial class DrawnThings
     }
 
     /// <summary>Neither it nor anything that it can become is there.</summary>
-    bool IsLost(ItemData row, HashSet<string> kinds) => !FormsOf(row).Exists(form => kinds.Contains(form.id));
+    bool IsLost(ItemData row, HashSet<string> kinds) => !model.FormsOf(row).Exists(form => kinds.Contains(form.id));
 
-    /// <summary>People eat it, a bin takes it, or it is for an animal.</summary>
-    bool IsSupply(Thing thing) => CanGo(thing.Row) && FormsOf(thing.Row).Exists(form =>
-        form.canEat || form.canDestroy || model.GetComposeData(form.id)?.Exists(mixture => mixture.IsMeal && mixture.id3 != form.id) == true);
+    /// <summary>
+    /// People eat it, a bin takes it, it is for an animal, or it becomes something else for good. A doll only comes apart. Bins once took knives and
+    /// popcorn cups, too, and where there is none a board or a machine stands idle, even if another place still has one.
+    /// </summary>
+    bool IsSupply(Thing thing) => CanGo(thing.Row) && model.FormsOf(thing.Row).Exists(form =>
+        form.canEat || form.canDestroy || form.scriptType is ItemScriptTypeConst.KNIFE_CHOPPING_ACTION or ItemScriptTypeConst.POPCORN_CUP
+        || model.GetComposeData(form.id)?.Exists(mixture => mixture.IsMeal && mixture.id3 != form.id) == true
+        || thing.Row.scriptType != ItemScriptTypeConst.ASSEMBLE_DOLL && !model.FormsOf(form).Contains(thing.Row));
 
     bool CanGo(ItemData row) => row.canDrag && !IsFurniture(row);
-
-    List<ItemData> FormsOf(ItemData row)
-    {
-        if (forms.TryGetValue(row.id, out var found)) return found;
-        found = forms[row.id] = [row];
-        for (var i = 0; i < found.Count; i++)
-        {
-            var mixtures = model.GetComposeData(found[i].id)?.FindAll(static mixture => !mixture.IsMeal) ?? [];
-            var next = mixtures.Select(static mixture => mixture.id3).Concat(found[i].changeIds ?? []);
-            found.AddRange(next.Select(model.GetItemData).OfType<ItemData>().Except(found));
-        }
-        return found;
-    }
 
     /// <summary>It has kept its face, and what it has on. Whoever waits is only copied: they wait on until the place is saved.</summary>
     void Return(ItemArchiveData baby, List<ItemArchiveData> waiting, Thing thing)

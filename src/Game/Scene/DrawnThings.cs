@@ -61,6 +61,18 @@ sealed partial class DrawnThings(SceneModel model, MapData place)
     ILookup<string, string> ReadNote(char sign) => model.world.drawnThings.GetValueOrDefault(place.id, "").Split(',')
         .Select(entry => entry.Split(sign)).Where(static entry => entry.Length == 2).ToLookup(static entry => entry[0], static entry => entry[1]);
 
+    /// <summary>As what the supply of that name was drawn, if one of the notes has it.</summary>
+    public static string? FindKind(IEnumerable<string> notes, string name)
+    {
+        var entry = Named + name;
+        foreach (var note in notes)
+        {
+            var end = note.IndexOf(entry, StringComparison.Ordinal);
+            if (end >= 0 && note.AsSpan(end + entry.Length) is ([] or [',', ..])) return note[(note.LastIndexOf(',', end) + 1)..end];
+        }
+        return null;
+    }
+
     IEnumerable<KeyValuePair<string, int>> FixedKinds => Fixed.CountBy(static thing => thing.Row.id);
 
     IEnumerable<Thing> Fixed => things.Where(thing => IsFixed(thing.Row));
@@ -88,7 +100,12 @@ sealed partial class DrawnThings(SceneModel model, MapData place)
     {
         if (new PlaceholderReader(model, place.id, thing.Layer).Add(thing.Row, thing.Node) is not { } data) return;
         thing.Record = data;
-        if (thing.Index != null) data.index = thing.Index;
+        if (thing.Index != null)
+        {
+            data.index = thing.Index;
+            // What hatches, leaves its two droppings and goes into the bin each day would fill the town with them.
+            data.createIndexs = [.. model.world.Records.Where(made => made.createParentIndex == data.index).Select(static made => made.index)];
+        }
         if (thing.Parent == null) data.loadOrder = behind?.loadOrder ?? 0;
         else Hang(data, thing);
     }

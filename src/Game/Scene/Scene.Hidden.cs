@@ -23,10 +23,10 @@ public sealed partial class Scene
         foreach (var item in items.FindAll(item => broughtBack.Contains(item.archiveData))) Try(item, static (item, scene) => scene.MakeRoom(item), this);
     }
 
-    /// <summary>Where something else lies by now, what is back steps aside: neither may vanish.</summary>
+    /// <summary>Where something else lies by now, what is back steps aside: neither may vanish. A stain stays on its cloth, and a pan on its scales.</summary>
     void MakeRoom(BaseItem item)
     {
-        if (!IsTaken(item)) return;
+        if (!item.CanDrag() || !IsTaken(item)) return;
         item.ReleaseFromParent();
         item.DropDown(item.GetPosition().XY, isChosen: false);
         item.LandAtOnce();

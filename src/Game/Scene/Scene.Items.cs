@@ -141,10 +141,11 @@ public sealed partial class Scene
         else model.CheckRedundantData(map?.mapId ?? -1, data.createParentIndex, RedundantData.DataType.CreateIndex, data.index);
     }
 
-    /// <summary>What it has made forgets it, also in other places.</summary>
+    /// <summary>What it has made forgets it, also in other places. Not if it comes back itself: then it still counts that.</summary>
     void RemoveCreatedLinks(BaseItem maker)
     {
         var made = maker.archiveData.createIndexs;
+        if (made.Count == 0 || model.FindDrawnKind(maker.archiveData.index) != null) return;
         for (var i = made.Count - 1; i >= 0; i--)
         {
             if (GetItem(made[i]) is { } item) maker.RemoveCreateItem(item);

@@ -74,21 +74,47 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.Equal(before.Order(), Things.Order());
     }
 
-    [Fact]
-    public void In_a_town_from_before_supplies_were_followed_a_teapot_that_was_carried_away_isnt_made_twice()
+    /// <summary>Also where the next version has drawn something else first, or if only teapots weren't supplies then.</summary>
+    [Theory]
+    [InlineData(false, "=")]
+    [InlineData(true, "=")]
+    [InlineData(false, "teapot=")]
+    public void In_a_town_from_before_supplies_were_followed_a_teapot_that_was_carried_away_isnt_made_twice(bool hasNewThings, string unknown)
     {
         place.Enter(Home);
+        var first = Model.drawnThings.Split('*')[0];
         var (teapot, person) = (place.Scene.GetItemById("teapot")!, place.Scene.GetItemById("character7")!);
         teapot.ReleaseFromParent();
         Assert.True(person.AttachItem(teapot, DepthType.Front, BaseItem.AttachType.LeftHandTake, updatePosition: true, attachTypeIndex: -1));
         place.Scene.AttachItemToLayer(person, GameConst.LAYER_STORAGE_BOX);
-        ForgetNames();
+        place.Run(seconds: 20);
+        Forget(hasNewThings ? [first] : [], drawn => WithoutNames(hasNewThings ? drawn.Replace($"{first}*1,", "") : drawn, unknown));
         place.Enter(Home);
         Assert.Same(place.Scene.GetItemById("character7"), Assert.Single(place.Scene.GetItemsById("teapot")).parentItem);
         // Once it is gone there, too, there is another one.
         place.Scene.GetItemById("teapot")!.RemoveSelf();
         foreach (var next in (int[])[TestPlace.BareRoom, Home]) place.Enter(next);
         Assert.False(Assert.Single(place.Scene.GetItemsById("teapot")).InStorageBox());
+    }
+
+    /// <summary>A raised chick stays the only one. What a bin takes makes room for another one.</summary>
+    [Theory]
+    [InlineData(1135, "weatherstationsnowball", "weatherstationsnowman", true)]
+    [InlineData(50, "boatyardtub", "boatyardtubsun", true)]
+    [InlineData(87, "farmanimalschickwhite", "farmanimalshenwhite", false)]
+    public void In_a_town_from_before_supplies_were_followed_what_has_changed_for_good_isnt_there_twice(int home, string id, string form, bool canGo)
+    {
+        place.Enter(home);
+        var all = place.Scene.GetItemsById(id).Count;
+        var changed = place.Scene.ChangeItem(place.Scene.GetItemById(id)!, form)!.archiveData.index;
+        place.Enter(TestPlace.BareRoom);
+        Model.world.drawnThings[home] = WithoutNames(Model.world.drawnThings[home]);
+        foreach (var next in (int[])[home, TestPlace.BareRoom, home]) place.Enter(next);
+        Assert.Equal(all - 1, place.Scene.GetItemsById(id).Count);
+        Assert.Equal(canGo, place.Scene.GetItem(changed)!.CanDestory());
+        place.Scene.GetItem(changed)!.RemoveSelf();
+        foreach (var next in (int[])[TestPlace.BareRoom, home]) place.Enter(next);
+        Assert.Equal(all, place.Scene.GetItemsById(id).Count);
     }
 
     [Fact]
@@ -103,9 +129,27 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.Single(place.Scene.GetItemsById("lollycoral"));
     }
 
-    void ForgetNames() => Forget([], WithoutNames);
+    /// <summary>The sushi bar still has a knife, and the sweet shop cups.</summary>
+    [Theory]
+    [InlineData("fruitshopknife", 10, 61)]
+    [InlineData("cinemapopcorncup", 16, 66)]
+    public void In_a_town_from_before_supplies_were_followed_each_place_has_the_tools_again_that_a_bin_took(string id, int home, int other)
+    {
+        place.Enter(other);
+        // All that is named within a few seconds is taken for one place's.
+        place.Run(10f);
+        place.Enter(home);
+        var tools = place.Scene.GetItemsById(id);
+        foreach (var tool in tools) tool.RemoveSelf();
+        place.Enter(TestPlace.BareRoom);
+        Model.world.drawnThings[home] = WithoutNames(Model.world.drawnThings[home]);
+        foreach (var next in (int[])[home, TestPlace.BareRoom, home]) place.Enter(next);
+        Assert.Equal(tools.Count, place.Scene.GetItemsById(id).Count);
+    }
 
-    static string WithoutNames(string drawn) => string.Join(',', drawn.Split(',').Where(static entry => !entry.Contains('=')));
+    void ForgetNames() => Forget([], static drawn => WithoutNames(drawn));
+
+    static string WithoutNames(string drawn, string unknown = "=") => string.Join(',', drawn.Split(',').Where(entry => !entry.Contains(unknown)));
 
     public enum Road { Sofa, NewLook, House, Lift }
 
@@ -157,9 +201,31 @@ public sealed class DrawnThingsTests : IDisposable
         place.Enter(TestPlace.BareRoom);
     }
 
+    /// <summary>A plate brings back what lay on it last, also a pear from before, but there is only one key.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_key_that_was_lost_after_it_lay_on_a_plate_is_back_once(bool hadPear)
+    {
+        var (key, plate) = (place.Scene.GetItemById("heartkey")!, place.Add("magicshopplate", x: 5));
+        foreach (var thing in (BaseItem[])[.. hadPear ? [place.Add("pear", x: 7)] : Array.Empty<BaseItem>(), key])
+        {
+            thing.ReleaseFromParent();
+            Assert.True(plate.AttachItem(thing, DepthType.Ahead, BaseItem.AttachType.PlacePoint, updatePosition: true, attachTypeIndex: -1));
+            thing.ReleaseFromParent();
+        }
+        key.RemoveSelf();
+        foreach (var next in (int[])[TestPlace.BareRoom, Home]) place.Enter(next);
+        Assert.Single(place.Scene.GetItemsById("heartkey"));
+        place.Scene.GetItemsById("pear").ForEach(static pear => pear.RemoveSelf());
+        foreach (var next in (int[])[TestPlace.BareRoom, Home, TestPlace.BareRoom, Home]) place.Enter(next);
+        Assert.Single(place.Scene.GetItemsById("heartkey"));
+    }
+
     [Theory]
     [InlineData(3, "goldcrown", "frogking")]
     [InlineData(33, "swimmingpoolegg", "swimmingpoolhatchling")]
+    [InlineData(48, "woolshopballwhite", "woolshopballsky")]
     public void What_has_become_something_else_stays_away(int home, string id, string form)
     {
         place.Enter(home);

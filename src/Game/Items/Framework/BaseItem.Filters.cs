@@ -53,12 +53,12 @@ public partial class BaseItem
     }
 
     /// <summary>
-    /// It may be thrown away, with everything on it. What was made, ordered or is kept in stock may go though the rest of its kind may not:
-    /// there will be another one, and a maker that has given all that it may gives nothing until one is gone.
+    /// It may be thrown away, with everything on it. What was made, ordered, is kept in stock or was drawn as something else may go though the rest of
+    /// its kind may not: there will be another one, and a maker that has given all that it may gives nothing until one is gone.
     /// </summary>
     public bool CanDestory()
     {
-        if (!itemData.canDestroy && archiveData.createParentIndex == "" || IsDIY) return false;
+        if (IsDIY || !itemData.canDestroy && archiveData.createParentIndex == "" && !SceneModel.Instance.HasChangedForGood(archiveData)) return false;
         foreach (var child in childItems)
             if (!child.CanDestory()) return false;
         return true;
