@@ -124,6 +124,8 @@ public sealed partial class Scene
         }
         foreach (var touch in touchEvtDatas)
             if (touch.selectItem == item) touch.selectItem = null;
+        // No finger will lift from it any more, and somebody may still reach out for it.
+        item.ClearColls();
         items.Remove(item);
         storageBox?.RemoveItem(item);
         item.DestroySelf();
