@@ -53,6 +53,20 @@ public sealed class PlantTests : LinkedThingTests
     }
 
     [Fact]
+    public void Once_the_felled_fir_is_gone_another_one_has_grown_by_the_next_visit()
+    {
+        var fir = Place.Add<ChristmasTreeBItem>("icerinkfirtree", x: 5);
+        fir.OnCollAction(fir);
+        fir = Reloaded(fir);
+        Assert.False(fir.CanColl());
+        var felled = Item("icerinkfirtreefelled");
+        Assert.True(felled.CanDestory());
+        felled.RemoveSelf();
+        fir = Reloaded(fir);
+        Assert.Equal((true, true), (fir.CanColl(), IsShown(fir, "Tree")));
+    }
+
+    [Fact]
     public void A_fir_that_would_leave_no_tree_stays_standing()
     {
         SceneModel.Instance.GetItemData("icerinkfirtree")!.createIds = ["block"];

@@ -1,6 +1,9 @@
 namespace Brambletown.Game;
 
-/// <summary>A fir in the ground. A saw fells it once: "Tree" goes, and the first of its <c>createIds</c> falls from "CreatePoint".</summary>
+/// <summary>
+/// A fir in the ground. A saw fells it once: "Tree" goes, and the first of its <c>createIds</c> falls from "CreatePoint". At the next visit it has
+/// grown again, unless there are as many of those as its <c>createAmount</c> says, or what has become of them.
+/// </summary>
 [ScriptType(ItemScriptTypeConst.CHRISTMAS_TREE_B), Saves(AttributeName.STATE, AlwaysState = true), Needs("Model/Tree", "Model/CreatePoint")]
 public class ChristmasTreeBItem : BaseItem, ICollAction
 {
@@ -14,6 +17,7 @@ public class ChristmasTreeBItem : BaseItem, ICollAction
         base.Init(data);
         if (itemData.createIds is [var id, ..] && SceneModel.Instance.GetItemData(id)?.scriptType == ItemScriptTypeConst.CHRISTMAS_TREE) movableId = id;
         else LogBadData("the first of its createIds should be a CHRISTMAS_TREE");
+        if (isCut && IsBelowLimit) archiveData.state = 0;
         if (isCut) LeaveStump();
     }
 
@@ -29,6 +33,7 @@ public class ChristmasTreeBItem : BaseItem, ICollAction
             Sound(AudioConst.ERROR);
             return;
         }
+        AddCreateItem(tree);
         archiveData.state = 1;
         LeaveStump();
         depthSystem.SortBaseNode();
