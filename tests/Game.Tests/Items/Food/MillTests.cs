@@ -87,7 +87,7 @@ public class MillTests : Meal
         var house = place.Add<TangyuanMakingMachineItem>(House, x: 8);
         place.Tap(house);
         place.Run(seconds: 6);
-        Feed(house, "riceball");
+        var name = Feed(house, "riceball").archiveData.index;
         place.Run(seconds: 2);
         Assert.Equal((null, 0), (Find("riceball"), Dumplings()));
         Assert.False(house.CanPlaceItem(place.Add("pear", x: 15)));
@@ -97,6 +97,8 @@ public class MillTests : Meal
         Assert.Equal((1, true), (place.TimesHeard("sound_error"), Hums(house) != null));
         place.Run(seconds: 3);
         Assert.Equal((3, false, null), (Dumplings(), house.IsRunning, Hums(house)));
+        // So the riceball isn't back at the next visit, until it is eaten.
+        Assert.NotNull(place.Scene.GetItem(name));
     }
 
     [Fact]
@@ -134,5 +136,21 @@ public class MillTests : Meal
             place.Run(seconds: 8);
             Assert.Equal((3, staysOn), (Dumplings(), house.IsRunning));
         }
+    }
+
+    /// <summary>Fed with its own dumplings, it would make three times as many each time.</summary>
+    [Fact]
+    public void However_often_the_house_gets_its_own_dumplings_there_is_an_end()
+    {
+        var house = place.Add<TangyuanMakingMachineItem>(House, x: 8);
+        place.Tap(house);
+        for (var i = 0; i < 10; i++)
+        {
+            var point = house.GetPlacePoint().Position;
+            var food = i < 2 ? place.Add("pear", x: 2) : place.Scene.GetItem(house.archiveData.createIndexs[0])!;
+            place.Drop(food, point.X, point.Y + 0.5f);
+            place.Run(seconds: 8);
+        }
+        Assert.Equal(house.itemData.createAmount, Dumplings());
     }
 }

@@ -22,6 +22,9 @@ public class TangyuanMakingMachineItem : MillItem
     Action onCompelteEmpty = null!;
     Action<TrackEntry, KeyedEvent> onEvent = null!;
 
+    /// <summary>The name of what it has swallowed last.</summary>
+    string swallowed = "";
+
     protected override bool isMakeFood => IsTakingIn;
 
     /// <summary>The food is gone, and its dumplings are still to come. Loaded so, it does that run again.</summary>
@@ -79,6 +82,7 @@ public class TangyuanMakingMachineItem : MillItem
     void Swallow()
     {
         HasSwallowed = true;
+        swallowed = foodItem?.archiveData.index ?? "";
         RemoveFood();
     }
 
@@ -102,10 +106,17 @@ public class TangyuanMakingMachineItem : MillItem
     {
         for (var i = 0; i < Portion; i++)
         {
-            var product = itemData.createIds is { Length: > 0 } ids ? Scene.Instance.CreateItem(Chance.Pick(ids), at.X, at.Y) : null;
+            // The first one keeps the food's name. Without, the food would be back at each visit, and make three more.
+            var name = i == 0 ? swallowed : "";
+            // All others count: a dumpling can be taken in, too, and would be three each time.
+            var counts = name == "" || SceneModel.Instance.FindDrawnKind(name) == null;
+            if (counts && itemData.createAmount > 0 && !IsBelowLimit) break;
+            var product = itemData.createIds is { Length: > 0 } ids ? Scene.Instance.CreateItem(Chance.Pick(ids), at.X, at.Y, index: name) : null;
             if (product == null) LogBadData("its createIds name nothing that can be made");
+            if (counts) AddCreateItem(product);
             product?.DropDown(at.XY + new Vector2(i * Spacing, 0), isChosen: false);
         }
+        swallowed = "";
         Bang(at, up: 0.4f, nearer: ZAxisConst.ITEM_GAP);
     }
 }
