@@ -12,6 +12,7 @@ namespace Brambletown.Game;
 sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveContainerData? container = null)
 {
     readonly List<ItemArchiveData> records = container?.archiveData ?? model.itemArchiveData;
+    int contents;
 
     /// <summary>Reads all below a node, and empties it.</summary>
     public void Read(Node placeholders)
@@ -47,11 +48,16 @@ sealed class PlaceholderReader(SceneModel model, int mapId, int layer, ArchiveCo
         name.Split(',') is [var id, var sortType, var type] && int.TryParse(type, CultureInfo.InvariantCulture, out var attachType)
             ? (id, sortType, (BaseItem.AttachType)attachType) : null;
 
-    /// <summary>The record of one thing; what hangs on it is left to the caller. None if its row has a mistake.</summary>
+    /// <summary>
+    /// The record of one thing; what hangs on it is left to the caller. None if its row has a mistake. An empty vehicle is filled again and again: what
+    /// is drawn in it has one name for ever, and isn't made while that is anywhere.
+    /// </summary>
     public ItemArchiveData? Add(ItemData row, Node node)
     {
+        var name = container == null ? model.GenerateItemIndex() : $"{container.key}{++contents}";
+        if (container != null && model.world.Indexes.Contains(name)) return null;
         if (NewRecord(row, container == null ? layer : 0, node.Position.X, node.Position.Y) is not { } data) return null;
-        data.index = model.GenerateItemIndex();
+        data.index = name;
         data.mapId = container?.mapId ?? mapId;
         // Drawn mirrored, it faces the other way.
         if (node.Scale.X < 0) data.dirX = -1;

@@ -38,6 +38,23 @@ public class VehicleTests
         Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
+    /// <summary>Whoever empties the hoist each day doesn't fill the town with bread.</summary>
+    [Fact]
+    public void An_empty_vehicle_is_filled_only_with_what_is_gone()
+    {
+        const int station = 41;
+        using var place = new TestPlace(station);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            var load = place.Scene.GetAllItem().OfType<CraneItem>().Single().childItems.Select(thing => thing.itemData.id).ToList();
+            Assert.Equal(visit switch { 0 => ["bread", "milk"], 1 => [], _ => ["bread"] }, load.Order());
+            foreach (var id in load) place.Take(id, 1300, 980);
+            if (visit == 1) place.Scene.GetItemById("bread")!.RemoveSelf();
+            place.Enter(TestPlace.BareRoom);
+            place.Enter(station);
+        }
+    }
+
     static bool IsVehicle(ItemData row) => row.scriptType is ItemScriptTypeConst.ELEVATOR or ItemScriptTypeConst.ESCALATOR or ItemScriptTypeConst.CRANE;
 
     static int[] TargetsOf(TransferItem vehicle) => vehicle switch

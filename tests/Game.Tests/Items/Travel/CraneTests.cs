@@ -28,11 +28,16 @@ public class CraneTests : TwoRooms
         Assert.Equal(0, crane.model.LocalPosition.Y);
         Assert.True(Vector2.Distance(spot, Find("bread").GetLocalPosition().XY) < 0.01f);
 
-        // What is unloaded here isn't missed there, and the empty hoist is filled again.
+        // What is unloaded here isn't missed there. Once it is gone the empty hoist is filled again.
+        var luggage = crane.childItems.ToArray();
         crane.ReleaseAllAttachItems();
         place.Enter(Here);
+        Assert.Empty(Find(from).childItems);
+        place.Enter(target);
+        foreach (var item in luggage) place.Scene.GetItem(item.archiveData.index)!.RemoveSelf();
+        place.Enter(Here);
         Assert.Equal(2, Find(from).childItems.Count);
-        Assert.All(Find(from).childItems, static item => Assert.True(item.itemData.canDestroy, "it would pile up"));
+        Assert.All(Find(from).childItems, static item => Assert.True(item.itemData.canDestroy, "it would never come again"));
         AssertNothingLogged();
     }
 
