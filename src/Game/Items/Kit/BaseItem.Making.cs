@@ -65,6 +65,9 @@ public partial class BaseItem
         AddCreateItem(item);
     }
 
+    /// <summary>To be asked before something that somebody has put here is adopted: a bin takes all products, but there is only one heart key.</summary>
+    protected static bool IsReplaceable(BaseItem item) => item.CanEat() || item.CanDestory();
+
     /// <summary>Leaves whatever it hangs on for a box, which hides it until a tap. The caller drops or attaches the box.</summary>
     public void PackInto(BaseItem box)
     {

@@ -57,12 +57,41 @@ public sealed class HolderTests : MakerTests
     }
 
     [Fact]
+    public void A_bin_takes_nothing_only_because_it_has_lain_on_the_plate()
+    {
+        var teddy = PutOn(place.Add(Plate, x: 5), place.Add("teddy", x: 9), height: 0.6f);
+        Assert.Equal((teddy, false), (InIt(Plate), teddy.CanDestory()));
+        ComeBack();
+        Assert.False(Item("teddy").CanDestory());
+        place.Drop(Item("teddy"), 9, 1);
+        ComeBack();
+        Assert.Single(place.Scene.GetItemsById("teddy"));
+    }
+
+    [Fact]
     public void What_the_plate_adopts_makes_room_at_its_maker()
     {
         place.Add("pretzelcart", x: 10);
         Tap("pretzelcart");
         PutOn(place.Add(Plate, x: 5), Item("pretzel"), height: 0.6f);
         Assert.Equal((0, 1), (ProductsOf("pretzelcart").Count, ProductsOf(Plate).Count));
+    }
+
+    /// <summary>Whoever lays one after the other on it has as many as the maker gives, and one more.</summary>
+    [Fact]
+    public void The_plate_takes_over_one_product_at_a_time()
+    {
+        var cart = place.Add("pretzelcart", x: 10);
+        place.Add(Plate, x: 5);
+        for (var i = 0; i < cart.itemData.createAmount + 3; i++)
+        {
+            Tap("pretzelcart");
+            foreach (var pretzel in place.Scene.GetItemsById("pretzel")) place.Drop(PutOn(Item(Plate), pretzel, height: 0.6f), 14, 1);
+        }
+        Assert.Equal(cart.itemData.createAmount + 1, place.Scene.GetItemsById("pretzel").Count);
+        foreach (var pretzel in place.Scene.GetItemsById("pretzel")) pretzel.RemoveSelf();
+        ComeBack();
+        Assert.Equal(Item("pretzel"), InIt(Plate));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public class GameMachine8Item : BaseItem
     {
         base.ResetState();
         stack.Sort(static (a, b) => a.GetLocalPosition().Y.CompareTo(b.GetLocalPosition().Y));
-        for (var missing = Capacity - archiveData.createIndexs.Count; missing > 0; missing--) AddPrize();
+        for (var missing = Capacity - Math.Max(archiveData.createIndexs.Count, childItems.Count); missing > 0; missing--) AddPrize();
         for (var i = 0; i < stack.Count; i++) stack[i].SetLocalPosition(0, HeightOf(i));
         depthSystem.SortBaseNode();
         needsTidying = false;
@@ -32,7 +32,7 @@ public class GameMachine8Item : BaseItem
     {
         if (!base.AttachItem(item, depthType, attachType, updatePosition, attachTypeIndex: -1)) return false;
         stack.Add(item!);
-        if (!archiveData.createIndexs.Contains(item!.archiveData.index)) AdoptProduct(item);
+        if (!archiveData.createIndexs.Contains(item!.archiveData.index) && IsReplaceable(item)) AdoptProduct(item);
         needsTidying |= !updatePosition;
         return true;
     }
@@ -63,7 +63,9 @@ public class GameMachine8Item : BaseItem
         var isRare = Chance.Range(0, OneRareIn) == 0;
         var kind = isRare ? Chance.Range(CommonKinds, itemData.createIds?.Length ?? 0) : Chance.Range(0, CommonKinds);
         var at = Child("").Position;
-        if (PrizeId(kind) is { } id)
-            AttachItem(Scene.Instance.CreateItem(id, at.X, at.Y), DepthType.Behind, AttachType.Place, updatePosition: false, attachTypeIndex: -1);
+        if (PrizeId(kind) is not { } id) return;
+        var prize = Scene.Instance.CreateItem(id, at.X, at.Y);
+        AddCreateItem(prize);
+        AttachItem(prize, DepthType.Behind, AttachType.Place, updatePosition: false, attachTypeIndex: -1);
     }
 }

@@ -1,8 +1,9 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// Remembers what was last put on it. When all that it ever held is eaten or thrown away, such an item is back at the next
-/// visit. With the row's <c>state</c> 1 it passes everything on to what it stands on, as the mark of a spot on a grill.
+/// Remembers what was last put on it. When all that it counts as its own is eaten or thrown away, such an item is back at the
+/// next visit. What no bin takes it only holds, and of what others have made it takes over one thing at a time. With the row's
+/// <c>state</c> 1 it passes everything on to what it stands on, as the mark of a spot on a grill.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.ITEM_CREATOR_C), Saves(AttributeName.STRING_PARAM)]
 [Preloads(ByRecord = nameof(ContentOf))]
@@ -22,9 +23,11 @@ public class ItemCreatorCItem : BaseItem
 
     public void CheckState()
     {
-        if (createId == "" || archiveData.createIndexs.Count > 0) return;
+        if (createId == "" || archiveData.createIndexs.Count > 0 || childItems.Count > 0) return;
         var at = (model ?? Node).Position;
-        if (Scene.Instance.CreateItem(createId, at.X, at.Y) is { } item) AttachProduct(item);
+        if (Scene.Instance.CreateItem(createId, at.X, at.Y) is not { } item) return;
+        AddCreateItem(item);
+        AttachProduct(item);
     }
 
     public override bool AttachItem(BaseItem? item, DepthType depthType, AttachType attachType, bool updatePosition, int attachTypeIndex)
@@ -49,7 +52,9 @@ public class ItemCreatorCItem : BaseItem
 
     void Remember(BaseItem item)
     {
-        AdoptProduct(item);
+        if (!IsReplaceable(item)) return;
+        // Its maker gives another one for each that is taken over: that would never end.
+        if (item.archiveData.createParentIndex == "" || archiveData.createIndexs.Count == 0) AdoptProduct(item);
         createId = item.itemData.id;
     }
 }
