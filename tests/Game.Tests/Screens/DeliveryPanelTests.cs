@@ -105,6 +105,28 @@ public sealed class DeliveryPanelTests : OpenGame
         Assert.Equal((true, false), (ordered.CanDestory(), Place.CreateItem("drum", 3, 1)!.CanDestory()));
     }
 
+    /// <summary>What comes on a plate counts as well: it can be taken off.</summary>
+    [Fact]
+    public void Only_as_much_can_be_ordered_as_the_flower_may_have_sent()
+    {
+        var amount = flower.itemData.createAmount;
+        flower.itemData.createAmount = 4;
+        try
+        {
+            Order("A1", ("platesun", 1), ("strawberry", 3), ("banana", 1));
+            Stage.Run(seconds: Packing);
+            Assert.Equal((1, 3, 0), (Place.GetItemsById("croissant").Count, Place.GetItemsById("strawberry").Count, Place.GetItemsById("banana").Count));
+            Press("banana");
+            Assert.False(Panel!.Find("Content/BtnConfirm")!.GetComponent<Image>()!.TakesTouches);
+            Place.GetItemsById("strawberry").ForEach(static eaten => eaten.RemoveSelf());
+            Press("banana");
+            Press("BtnConfirm");
+            Stage.Run(seconds: Packing);
+            Assert.Single(Place.GetItemsById("banana"));
+        }
+        finally { flower.itemData.createAmount = amount; }
+    }
+
     /// <summary>Closed while it packs, the panel still does its work; the next order has a bee of its own.</summary>
     [Fact]
     public void What_comes_on_a_plate_arrives_on_it_though_the_panel_is_closed()

@@ -90,7 +90,7 @@ public sealed partial class DeliveryView
     }
 
     /// <summary>What comes on a good, such as a cake on its plate.</summary>
-    static void AddChilds(BaseItem parent, DeliveryData parentRow, Vector2 at)
+    void AddChilds(BaseItem parent, DeliveryData parentRow, Vector2 at)
     {
         parent.ResetAngle(false);
         foreach (var row in parentRow.childs)
@@ -100,6 +100,7 @@ public sealed partial class DeliveryView
                 Log.Error($"物件 {row.itemId} 不存在！ (what comes with a good can't be made)");
                 continue;
             }
+            curMachine?.AddCreateItem(item);
             parent.AttachItem(item, GameUtil.TranslateDepthType(row.sortType), row.attachType, updatePosition: true, attachTypeIndex: -1);
             var place = at + new Vector2(row.x, row.y);
             item.SetPosition(place.X, place.Y);

@@ -160,7 +160,7 @@ public sealed partial class DeliveryView(SceneController clr) : BaseView
         var goods = SceneModel.Instance.GetDeliveryData((int)orderType) ?? [];
         while (itemBtns.Count < goods.Count)
         {
-            var button = new DeliveryViewItemBtn(itemBtnDemo.Copy(under: itemBtnDemo.Parent!), CheckConfirmBtnState);
+            var button = new DeliveryViewItemBtn(itemBtnDemo.Copy(under: itemBtnDemo.Parent!), HasRoom, CheckConfirmBtnState);
             PutInComb(button.trans, itemBtns.Count, columns, width, height);
             itemBtns.Add(button);
         }
@@ -191,6 +191,10 @@ public sealed partial class DeliveryView(SceneController clr) : BaseView
     {
         if (canOperate && !isPacking) SetPanel(PanelType.Menu);
     }
+
+    /// <summary>The machine may have one more sent than is ordered by now. As with each maker, there is room again for what is eaten or thrown away.</summary>
+    bool HasRoom() =>
+        curMachine == null || curMachine.archiveData.createIndexs.Count + itemBtns.Sum(static button => button.num) < curMachine.itemData.createAmount;
 
     void CheckConfirmBtnState() => btnConfirm.SetUsable(itemBtns.Exists(button => button.num > 0));
 

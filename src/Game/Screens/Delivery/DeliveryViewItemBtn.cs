@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brambletown.Game;
 
-/// <summary>A good in its cell. Each tap orders one more, up to three, and then none again.</summary>
+/// <summary>A good in its cell. Each tap orders one more, up to three or as long as there is room, and then none again.</summary>
 sealed class DeliveryViewItemBtn
 {
     const int MAX_NUM = 3;
@@ -14,8 +14,9 @@ sealed class DeliveryViewItemBtn
     readonly Label txtNum;
 
     /// <param name="trans">A copy of the template.</param>
+    /// <param name="hasRoom">Whether one more may be ordered.</param>
     /// <param name="onChange">Called after each tap.</param>
-    public DeliveryViewItemBtn(Node trans, Action onChange)
+    public DeliveryViewItemBtn(Node trans, Func<bool> hasRoom, Action onChange)
     {
         this.trans = trans;
         bg = trans.Find("BG")!.GetComponent<Image>()!;
@@ -24,7 +25,7 @@ sealed class DeliveryViewItemBtn
         txtNum = numTrans.Find("Text")!.GetComponent<Label>()!;
         trans.MakeButton(() =>
         {
-            SetNum(num + 1);
+            SetNum(hasRoom() ? num + 1 : 0);
             onChange();
         }, pressedScale: 1.1f);
     }
