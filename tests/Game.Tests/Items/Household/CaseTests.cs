@@ -159,6 +159,21 @@ public sealed class CaseTests : LinkedThingTests
         Assert.Same(hamper, Put("apple", 6, 1.8f).parentItem);
     }
 
+    [Fact]
+    public void The_tide_buries_the_treasure_again()
+    {
+        const int island = 1115;
+        Place.Enter(island);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            var heap = (CoverPlatformItem)Item("pirateislandheap");
+            Assert.Equal((3, "pirateislandchest"), (heap.curState, Assert.Single(heap.childItems).itemData.id));
+            heap.SetState(0);
+            Place.Enter(TestPlace.BareRoom);
+            Place.Enter(island);
+        }
+    }
+
     [Theory]
     [InlineData("1.3,1.3", "sock", true)]
     [InlineData("1.3,1.3", "hoteltrunk", false)]

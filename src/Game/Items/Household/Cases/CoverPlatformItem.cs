@@ -3,8 +3,9 @@ using System.Text.Json.Nodes;
 namespace Brambletown.Game;
 
 /// <summary>
-/// A basket under wraps: each press takes one off, for good, and only the bare basket gives and takes things. The children of
-/// "Front", and of "Back" if it has one, are its looks, the bare one first. The row's <c>state</c> is how many wraps it has at first.
+/// A basket under wraps: each press takes one off, and only the bare basket gives and takes things. The children of "Front", and of
+/// "Back" if it has one, are its looks, the bare one first. The row's <c>state</c> is how many wraps it has at first. From what can be
+/// carried they are gone for good. A heap of sand has them again at the next visit: the tide has been.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.COVER_PLATFORM), Silent(Hook.PlayClickSound), Needs("Model/Front")]
 public class CoverPlatformItem : GatedItem
@@ -19,6 +20,12 @@ public class CoverPlatformItem : GatedItem
     {
         base.Init(data);
         SetState(curState);
+    }
+
+    public override void ResetState()
+    {
+        base.ResetState();
+        if (!itemData.canDrag) SetState(itemData.state);
     }
 
     public override void TouchDown(TouchEventData touchEventData)
