@@ -5,7 +5,7 @@ public partial class BaseItem
 {
     const float ThrowTime = 0.4f, ThrowHeight = 0.6f, ThrownSize = 0.1f;
 
-    bool CheckThrowAway()
+    private protected bool CheckThrowAway()
     {
         if (!CanDestory()) return false;
         foreach (var (_, bin, _) in itemColls)

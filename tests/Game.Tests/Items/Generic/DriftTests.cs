@@ -47,6 +47,20 @@ public sealed class DriftTests : MovingThingTests
         Assert.InRange(flyer.GetPosition().Y, 0, 1.8f);
     }
 
+    /// <summary>It was a caterpillar in a jumper, and there is none until it is gone.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_bin_takes_a_butterfly_that_was_made_and_no_other(bool isMade)
+    {
+        var (butterfly, bin) = (place.Add("butterfly", x: 5, y: 3), place.Add("binfrogstanding", x: 9));
+        if (isMade) bin.AddCreateItem(butterfly);
+        var mouth = ItemTouchPoint.MiddleOf(bin);
+        place.Drop(butterfly, mouth.X, mouth.Y + 0.5f);
+        place.Run(seconds: 1);
+        Assert.Equal(isMade, butterfly.isDestroy && place.Scene.GetItemById("butterfly") == null);
+    }
+
     [Fact]
     public void Every_duckling_gets_its_turn_and_none_floats_away()
     {

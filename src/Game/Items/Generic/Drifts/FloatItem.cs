@@ -2,7 +2,7 @@ namespace Brambletown.Game;
 
 /// <summary>
 /// It bobs in the air and never falls: it stays where it is let go, or drifts back to the heights where it belongs. Only people
-/// take it. The parameter "f" has the lowest and the highest y, how far it bobs and how fast: "2=8=0.05=3".
+/// and bins take it. The parameter "f" has the lowest and the highest y, how far it bobs and how fast: "2=8=0.05=3".
 /// </summary>
 [ScriptType(ItemScriptTypeConst.FLOAT_ITEM)]
 public class FloatItem : BaseItem
@@ -46,9 +46,9 @@ public class FloatItem : BaseItem
 
     public void CalculateFloatTargetPoint(Vector2 point) => hovering.DriftFrom(point);
 
-    /// <summary>Without the base: nobody eats it, nothing combines with it, and no bin swallows it.</summary>
+    /// <summary>Without the base: nobody eats it, and nothing combines with it.</summary>
     public override void CheckColls()
     {
-        if (!CheckPutOn() && !CheckHoldInHand()) hovering.StayInAir();
+        if (!CheckPutOn() && !CheckHoldInHand() && !CheckThrowAway()) hovering.StayInAir();
     }
 }
