@@ -82,7 +82,7 @@ public sealed class DropTests : IDisposable
     public void Below_its_mouth_a_bin_takes_nothing()
     {
         var (_, yellow) = (place.Add("barebin", x: 10), place.Add("yellowblock", x: 4));
-        place.Drop(yellow, 10, 1.9f);
+        place.Drop(yellow, 10, 1.3f);
         Assert.False(yellow.IsDestroy);
     }
 

@@ -87,6 +87,22 @@ public sealed class BathroomTests : LinkedThingTests
         Assert.Equal(isTaken, thing.isDestroy);
     }
 
+    /// <summary>It hangs lower than the bin then. What is put down before the bin stays there, and so does what lies beside it.</summary>
+    [Theory]
+    [InlineData(0, 0, true)]
+    [InlineData(0.7f, 0, false)]
+    [InlineData(0, -0.5f, false)]
+    public void A_tall_thing_is_swallowed_once_its_middle_is_over_the_mouth(float x, float y, bool isTaken)
+    {
+        var (bin, tall) = (Place.Add("binfrogstanding", x: 6, y: 2), Place.Add("furnitureshopostrich", x: 1.5f));
+        bin.AddCreateItem(tall);
+        var way = bin.GetDestroyPoint().Position.XY - tall.coll!.Bounds.Center;
+        Assert.True(tall.GetPosition().Y + way.Y < bin.GetPosition().Y);
+        Place.Drop(tall, tall.GetPosition().X + way.X + x, tall.GetPosition().Y + way.Y + y);
+        Place.Run(0.5f);
+        Assert.Equal(isTaken, tall.isDestroy);
+    }
+
     [Theory]
     [InlineData("hoteltank")]
     [InlineData("hoteltankelephant")]

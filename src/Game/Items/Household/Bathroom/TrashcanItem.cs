@@ -38,8 +38,10 @@ public class TrashcanItem : BaseItem
     {
         if (canDestroyIds?.Contains(item.itemData.id) == false) return false;
         if (collType == (destroyCheckArea == null ? 1 : 0)) return false;
-        var lowest = checkPoint?.Position.Y ?? GetDestroyPoint().Position.Y - MouthMargin;
-        return item.GetPosition().Y >= lowest;
+        var lowestMouth = GetDestroyPoint().Position.Y - MouthMargin;
+        if (item.GetPosition().Y >= (checkPoint?.Position.Y ?? lowestMouth)) return true;
+        // Held by its middle, a tall thing reaches further down than the bin. What stands on the floor before the bin stays there.
+        return item.coll?.Bounds.Center is { } middle && middle.Y >= lowestMouth && coll?.Contains(middle) == true;
     }
 
     public override Node GetDestroyPoint() => destroyPoint ?? base.GetDestroyPoint();
