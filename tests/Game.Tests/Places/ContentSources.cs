@@ -32,6 +32,9 @@ public static class ContentSources
     /// <summary>The places in which an item stands whose id is wanted.</summary>
     public static int[] PlacesWith(Func<string, bool> isWanted) => [.. homes.Value.Where(home => isWanted(home.Key)).SelectMany(home => home).Distinct()];
 
+    /// <summary>The ids of what stands in a place.</summary>
+    public static IEnumerable<string> ThingsIn(int place) => homes.Value.Where(home => home.Contains(place)).Select(static home => home.Key);
+
     /// <summary>What stands in the places, or is named by a table: people in drawers, goods, recipes, decorations.</summary>
     public static IEnumerable<string> Offered => homes.Value.Select(home => home.Key)
         .Concat(Directory.GetFiles($"{root}/content/tables", "*.json", SearchOption.AllDirectories).SelectMany(file => Matches(file, "([\\w]+)")));

@@ -117,21 +117,42 @@ public sealed class SupplyTests : MakerTests
         Assert.Equal(2, place.Scene.GetItemsById("playgroundpail").Count);
     }
 
-    /// <summary>Else it stops for good once all that it may give is out. What takes only kinds of its own is no help.</summary>
+    /// <summary>
+    /// Else it stops for good once all that it may give is out, and what has made a third thing is never there again. What takes only kinds of its
+    /// own is no help.
+    /// </summary>
     [Fact]
-    public void Where_machines_or_pets_give_what_nobody_eats_there_is_a_bin()
+    public void Where_something_is_made_that_nobody_eats_there_is_a_bin()
     {
         var model = SceneModel.Instance;
-        var wanted = ContentSources.PlacesWith(id => Gives(model.GetItemData(id)));
+        var wanted = ContentSources.PlacesWith(id => Gives(model.GetItemData(id))).Union(ContentSources.PlacesWith(static _ => true).Where(ChangesForGood));
         var bins = ContentSources.PlacesWith(id => model.GetItemData(id) is
         { scriptType: ItemScriptTypeConst.TRASHCAN or ItemScriptTypeConst.TRASHCAN_C, scriptParams: "" } or
         { scriptType: ItemScriptTypeConst.TRASHCAN_B or ItemScriptTypeConst.TRASHCAN_D or ItemScriptTypeConst.SHREDDER });
         Assert.Empty(wanted.Where(place => !model.IsDIYScene(place)).Except(bins));
 
+        // A stone that a tap has broken open is whole again only once its crystal is gone.
         bool Gives(ItemData? row) =>
             row?.scriptType is ItemScriptTypeConst.COPYING_MACHINE or ItemScriptTypeConst.MULTIPLE_COPYING_MACHINE or ItemScriptTypeConst.BOOKBINDING_MACHINE
+                or ItemScriptTypeConst.CLICK_CHANGER_D
             || row is { createAmount: > 0 } or { scriptType: ItemScriptTypeConst.GIFT_EGG_MACHINE or ItemScriptTypeConst.GAME_MACHINE_8 }
             && row.createIds?.Any(made => model.GetItemData(made) is { canEat: false }) == true;
+
+        // With what is drawn there, or comes about there. Pets that have grown up are kept, and a doll only comes apart.
+        bool ChangesForGood(int place)
+        {
+            var there = ContentSources.ThingsIn(place).Select(model.GetItemData).OfType<ItemData>().ToList();
+            var made = new HashSet<ItemData>();
+            for (var i = 0; i < there.Count; i++)
+            {
+                var mixtures = model.GetComposeData(there[i].id)?.FindAll(mixture => there.Exists(row => row.id == mixture.id1) && there.Exists(row => row.id == mixture.id2));
+                var next = (mixtures ?? []).Select(static mixture => mixture.id3).Concat(there[i].createIds ?? []).Concat(there[i].changeIds ?? []);
+                made.UnionWith(next.Select(model.GetItemData).OfType<ItemData>());
+                there.AddRange([.. made.Except(there)]);
+            }
+            var raw = there.FindAll(static row => row.canDrag && row.scriptType != ItemScriptTypeConst.ASSEMBLE_DOLL && !GameUtil.IsAnimal(row));
+            return made.Any(third => !third.canEat && raw.Exists(row => model.FormsOf(row).Contains(third) && !model.FormsOf(third).Contains(row)));
+        }
     }
 
     /// <summary>
