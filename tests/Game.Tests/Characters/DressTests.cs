@@ -19,6 +19,7 @@ public sealed class DressTests : IDisposable
 
         var red = (ClothingItem)place.Scene.GetItemById("redshirt")!;
         Assert.Equal(3, red.topsIconId);
+        Assert.False(red.CanDestory());
         Assert.Equal(new(10 + annie.GetWidth() / 2, 1.8f), red.GetPosition().XY);
         Assert.True(red.Node.Active);
 
@@ -209,19 +210,34 @@ public sealed class DressTests : IDisposable
     }
 
     [Fact]
-    public void A_mannequin_can_be_undressed_and_wears_its_own_clothes_again_when_the_shop_opens()
+    public void A_mannequin_wears_its_own_clothes_again_when_the_shop_opens_only_if_those_that_came_off_are_lost()
     {
         var mannequin = place.Add<CharacterDressingItem>("barefigure", x: 10, y: 2);
-        var blue = place.Add<ClothingItem>("blueshirt", x: 4);
-        Assert.Equal((9001, 9001), (mannequin.GetTopsId(), mannequin.GetPantsId()));
-        Give(blue, mannequin);
-        Assert.Equal(9002, mannequin.GetTopsId());
         mannequin.ChangeTops(null);
-        Assert.Equal(0, mannequin.GetTopsId());
+        mannequin = place.Reload(mannequin);
+        Assert.Equal((0, 9001), (mannequin.GetTopsId(), mannequin.GetPantsId()));
 
-        place.Enter(TestPlace.BareRoom);
-        mannequin = (CharacterDressingItem)place.Scene.GetItemById("barefigure")!;
-        Assert.Equal(9001, mannequin.GetTopsId());
+        var shirt = Assert.Single(place.Scene.GetItemsById("redshirt"));
+        Assert.False(shirt.CanDestory());
+        shirt.RemoveSelf();
+        mannequin = place.Reload(mannequin);
+        Assert.Equal((9001, 9001), (mannequin.GetTopsId(), mannequin.GetPantsId()));
+    }
+
+    /// <summary>A gown takes off trousers, and dungarees a shirt. What lies there isn't on the mannequin again the next day.</summary>
+    [Fact]
+    public void However_often_a_mannequin_is_dressed_no_clothes_are_added()
+    {
+        var figure = place.Add("barefigure", x: 10, y: 2).archiveData.index;
+        var clothes = new[] { "gown", "blueshirt", "pants99" }.Select(id => place.Add(id, x: 4).archiveData.index).ToList();
+        var counts = new List<int>();
+        for (var day = 0; day < 9; day++)
+        {
+            Give(place.Scene.GetItem(clothes[day % 3])!, place.Scene.GetItem(figure)!);
+            place.Enter(TestPlace.BareRoom);
+            counts.Add(place.Scene.GetAllItem().Count(static item => item is Garment));
+        }
+        Assert.Equal(counts[2], counts[^1]);
     }
 
     [Fact]

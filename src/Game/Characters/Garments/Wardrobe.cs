@@ -96,7 +96,11 @@ static class Wardrobe
             wearer.ReleaseAttachItem(worn);
             worn.CheckState();
         }
-        else if (row != null) worn = Scene.Instance.CreateItem(row.id, x, y + height) as Garment;
+        else if (row != null)
+        {
+            worn = Scene.Instance.CreateItem(row.id, x, y + height) as Garment;
+            (wearer as CharacterDressingItem)?.Remember(worn);
+        }
         worn?.ComeOff(wearer, y - dropGap);
         return (worn, isNew);
     }

@@ -4,8 +4,8 @@ using Slot = Brambletown.Game.ItemComponentTrigger.Type;
 namespace Brambletown.Game;
 
 /// <summary>
-/// A mannequin: it is dressed as a grown-up is, and never refuses. Undressed, it wears the clothes of its row again when its
-/// place is opened the next time: a shop's window isn't left empty.
+/// A mannequin: it is dressed as a grown-up is, and never refuses. Once none of its first clothes that came off it is left, it wears them
+/// again where it is bare, when its place is opened the next time.
 /// </summary>
 [ScriptType(ItemScriptTypeConst.CHARACTER_DRESSING), Preloads(PartsOfPeople = true, ByRecord = nameof(GarmentsOf))]
 [ReadsBack(AttributeName.TOPS_ID, AttributeName.TOPS_ICON_ID, AttributeName.PANTS_ID, AttributeName.SHOES_ID)]
@@ -41,9 +41,19 @@ public class CharacterDressingItem : BaseItem, IWearer
         AddSlot(leftLeg.lowerLeg, Slot.LeftLeg);
         AddSlot(rightLeg.lowerLeg, Slot.RightLeg);
         var (saved, row) = (archiveData, itemData);
+        // Else each visit would bring another pair of trousers.
+        var areLost = saved.createIndexs.Count == 0;
         this.InitClothes(Or(saved.topsId, row.topsId), Or(saved.topsIconId, row.topsIconId), Or(saved.pantsId, row.pantsId), Or(saved.shoesId, row.shoesId));
 
-        static int Or(int worn, int own) => worn < 1 ? own : worn;
+        int Or(int worn, int own) => worn < 1 && areLost ? own : worn;
+    }
+
+    /// <summary>One of its first clothes has come off. It is counted, but is no product: there is only one, and no bin takes it.</summary>
+    public void Remember(Garment? garment)
+    {
+        if (garment == null) return;
+        AddCreateItem(garment);
+        garment.archiveData.createParentIndex = "";
     }
 
     /// <summary>Some stand with a forearm before the body, others with one behind it.</summary>
