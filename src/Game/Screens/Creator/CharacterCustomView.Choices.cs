@@ -91,6 +91,8 @@ public sealed partial class CharacterCustomView
         }
         item.archiveData.mapId = character.archiveData.mapId;
         model.AddDataToSB(character.archiveData.index, item.archiveData);
+        // So a bin takes it: there are more here.
+        character.AddCreateItem(item);
         return true;
     }
 

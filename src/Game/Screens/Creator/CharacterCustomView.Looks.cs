@@ -103,14 +103,13 @@ public sealed partial class CharacterCustomView
         waitLoadLook = look;
         if (WaitsForModels(LoadType.C)) return;
 
+        character.ClearAttachItem();
         foreach (var (type, id) in look.Ids)
         {
             if (IsHeadPart(type)) UpdateSelectCharacterHead(id, type);
             else UpdateSelectCharacterItem(GetGarmentId(type, id), type);
         }
         foreach (var (type, color) in look.Colors) UpdateSelectCharacterColor(color, type, needUpdateBtn: false);
-        // The new garments go too: they stay drawn by their numbers, as on somebody who came dressed.
-        character.ClearAttachItem();
         foreach (var worn in look.Accessories) ResetSelectedCharacterItem(character, worn);
         character.depthSystem.SortSelf(true);
 

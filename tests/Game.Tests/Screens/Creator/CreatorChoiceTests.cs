@@ -116,6 +116,8 @@ public class CreatorChoiceTests : OpenCreator
         AssertRecordsAreWhole();
         ChangeTo(SceneType.SCENE, Home);
         Assert.Equal(hat, Worn(Person(Grownup)));
+        // The creator has more of them.
+        Assert.All(Person(Grownup).childItems, static worn => Assert.True(worn.CanDestory()));
         Assert.Empty(Errors);
     }
 
@@ -233,12 +235,13 @@ public class CreatorChoiceTests : OpenCreator
             Assert.True(looks.Add(LookOf(person)));
             var data = person.archiveData;
             Assert.Contains(data.eyeId, eyes[1..]);
-            Assert.Equal((data.hairColor, 0, 0), (data.browColor, data.tattooId, person.childItems.Count));
+            Assert.Equal((data.hairColor, 0, ""), (data.browColor, data.tattooId, Worn(person)));
             Assert.True(data.topsId != 0 && data.topsId == person.GetTopsId());
             Assert.Equal(data.bodyColor, ImageOf(Icons, "0/BG2").Color);
         }
         TapButton("BtnReset");
-        Assert.Equal((first, records), (LookOf(person), Records.Count));
+        Assert.Equal((first, records), (LookOf(person), Records.Count - person.childItems.Count(static worn => worn is Garment)));
+        Assert.Equal(person.childItems.Select(static worn => worn.archiveData.index).Order(), person.archiveData.createIndexs.Order());
         AssertRecordsAreWhole();
         Assert.Empty(Errors);
         TapBack();
