@@ -29,7 +29,9 @@ public sealed partial class Scene
         if (row.dragEfc != "") preLoadEfcRess.Add(row.dragEfc);
         if (model.GetComposeData(row.id) is not { } mixtures) return;
         row.composeData = mixtures;
-        foreach (var mixture in mixtures) AddModelLoader(mixture.id3);
+        // An animal that has eaten is itself again, so its own model will do; its food lies in many places.
+        foreach (var mixture in mixtures)
+            if (!mixture.IsMeal) AddModelLoader(mixture.id3);
     }
 
     public void AddModelLoader(string id)
