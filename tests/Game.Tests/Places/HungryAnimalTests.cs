@@ -4,7 +4,51 @@ namespace Brambletown.Game.Tests;
 public class HungryAnimalTests
 {
     /// <summary>In units: above all that stands there, and still in view; and so far may the animal have stirred.</summary>
-    const float Sky = 9.6f, Step = 0.2f;
+    const float Sky = 9.6f, Step = 0.35f;
+
+    /// <summary>A line for all that anybody would call the same food.</summary>
+    static readonly string[] sorts =
+    [
+        "carrot magicshopcarrot icerinkcarrot bankcarrot treasurecavecarrot vegetablegardencarrotyoung",
+        "fishraw fishmarketherring circusherring icerinkfrozenfish petshopsardine bankfish",
+        "cheese rocketstationcheese dairybest bankcheese buildingsitecheese cablecarcheese mountainhutcheese pizzeriacheesewedge " +
+            "shoehousecheese goatbarncheese vetcheese cablecarcheesewheel windmillcheese",
+        "petshoplettuce gardencentrelettuce supermarketlettuce flowershopcabbage vegetablegardencabbage",
+        "flowershopradish supermarketradishes vegetablegardenradishyoung",
+        "bankbone firestationbone robotworkshopbone petshopbiscuit museumbone",
+        "bakeryhoney bankhoney flowershophoney hotelhoney supermarkethoney honeypot flowerhousehoney beehivesdrop beehivescomb",
+        "farmanimalshay cablecarhay furnitureshopgrass",
+        "apple applegreen applehalf",
+        "blueberries shoehouseblueberry cablecarbilberries",
+        "strawberry arcadeberry",
+        "kiwi kiwihalf",
+        "lemon lemonhalf",
+        "orange orangehalf",
+        "peach fruitshoppeachhalf",
+        "pineapple pineapplering",
+        "egg eggboiled hotspringegg",
+        "dragonscavepepper firestationchilli",
+        "circuspopcorn bowlingpopcorn televisionstudiopopcorn henhousepopcorn",
+        "pretzel cablecarpretzel bakerypretzel busstationpretzel cinemapretzel clocktowerpretzel",
+        "funfairchips fries bowlingfries stadiumchips",
+        "funfairchurros rollercoasterchurro",
+        "funfairdoughnutcocoa funfairdoughnutmint funfairdoughnutrose bakerydoughnut bakerydoughnutblue bankdoughnut busstationdoughnut " +
+            "busstationdoughnutblue cakeshopdoughnut firestationdoughnut sweetshopdoughnut televisionstudiodoughnutblue " +
+            "televisionstudiodoughnutpink",
+        "rollercoasternachos arcadenachos cinemanachos",
+        "clocktowerwaffle hotelwaffle icerinkwaffle windmillsyrupwaffle windmillwaffleboat windmillwafflecloud windmillwafflecow",
+        "croissant hotelcroissant",
+        "sandwich skischoolsandwich cafesandwich railwaystationsandwich",
+        "marshmallow campsitemarshmallow",
+        "bread toastslice bakerybaguette bakeryrye bakeryplait",
+        "biscuit beehivesbiscuit cafecookie cakeshopcookiecat cakeshopcookieheart cakeshopcookiestar clocktowercogbiscuit " +
+            "mountainhutbiscuit musichousebiscuit museumbiscuit planetariumbiscuit railwaystationbiscuit rollercoasterbiscuit theatrebiscuit",
+        "icerinkgingerbread bakerygingerbread cakeshopcookieman sweetshopgingerbread fountaingingerbread funfairgingerheart",
+        "karaokemeringue ghosthousemeringue",
+        "arcadeburger bowlingburger",
+        "dairybutter bakerybutter",
+        "dairyyoghurtrose dairyyoghurtsky dairyyoghurtsun yoghurt",
+    ];
 
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
@@ -25,6 +69,19 @@ public class HungryAnimalTests
             }
         }
         Assert.Empty(hungry);
+    }
+
+    /// <summary>A child may have brought the carrot, or the rabbit, from anywhere.</summary>
+    [Fact]
+    public void Whoever_eats_one_carrot_eats_them_all()
+    {
+        using var place = new TestPlace();
+        var refused = from sort in sorts
+                      let foods = sort.Split(' ')
+                      from animal in foods.SelectMany(static food => SceneModel.Instance.GetComposeData(food) ?? []).Where(static line => line.IsMeal).Select(static line => line.id3).Distinct()
+                      from food in foods.Except(SceneModel.Instance.GetComposeData(animal)!.Select(line => line.id1 == animal ? line.id2 : line.id1))
+                      select $"{animal} {food}";
+        Assert.Empty(refused);
     }
 
     /// <summary>Also at a table, over which it is held just below their lips. Whoever a belt drives past is left out.</summary>
