@@ -65,14 +65,20 @@ public sealed class PersonAim(BaseItem tool, float seconds, Predicate<ItemCompon
         var (nearest, least) = ((CharacterItem?)null, float.MaxValue);
         foreach (var at in touched.Append(slot))
         {
-            if (at?.owner is not CharacterItem { isDestroy: false } person || person == served) continue;
-            var part = at.Node.GetComponent<Collider>()!.Bounds;
-            var aside = MathF.Abs(part.Center.X - tip.Center.X);
-            if (aside >= least || aside > MathF.Max(part.Size.X, tip.Size.X) / 2) continue;
-            if (tip.Center.Y >= MathF.Min(part.Min.Y, person.GetHeadPosition().Y)) (nearest, least) = (person, aside);
+            if (at?.owner is not CharacterItem { isDestroy: false } person || person == served || !IsAt(at, tip)) continue;
+            var aside = MathF.Abs(PartOf(at).Center.X - tip.Center.X);
+            if (aside < least) (nearest, least) = (person, aside);
         }
         return nearest;
     }
+
+    /// <summary>Whether a tip is at that part of somebody. One that only touches it is put down beside them, or into their hand.</summary>
+    public static bool IsAt(ItemComponentTrigger slot, Area tip) =>
+        slot.owner is CharacterItem person && PartOf(slot) is var part
+        && MathF.Abs(part.Center.X - tip.Center.X) <= MathF.Max(part.Size.X, tip.Size.X) / 2
+        && tip.Center.Y >= MathF.Min(part.Min.Y, person.GetHeadPosition().Y);
+
+    static Rect PartOf(ItemComponentTrigger slot) => slot.Node.GetComponent<Collider>()!.Bounds;
 
     /// <summary>Whoever is found next has to wait from the start. Call it when the finger lifts.</summary>
     public void Forget()

@@ -79,6 +79,26 @@ public sealed class HairToolTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.8f, false)]
+    public void A_dye_that_is_let_go_at_once_colours_whoever_it_is_held_to_and_nobody_beside_it(float beside, bool colours)
+    {
+        var (dye, person) = (place.Add("hairdresserdyesky", x: 15), place.Add<CharacterItem>(GrownUp, x: 9));
+        var (head, first) = (HeadOf(person), person.GetHairColor());
+        place.Drop(dye, head.X + beside, head.Y - 0.3f);
+        Assert.Equal(colours ? dye.itemData.color : first, person.GetHairColor());
+    }
+
+    [Fact]
+    public void A_dye_goes_into_a_child_s_hand_without_colouring_its_hair()
+    {
+        var (dye, child) = (place.Add("hairdresserdyesky", x: 3), place.Add<CharacterItem>(Child, x: 9));
+        var (hand, first) = (ItemTouchPoint.SlotOf(child, ItemComponentTrigger.Type.LeftHand)!.Bounds.Center, child.GetHairColor());
+        place.Drop(dye, hand.X, hand.Y + 0.2f);
+        Assert.Equal((child, first), (dye.parentItem, child.GetHairColor()));
+    }
+
+    [Theory]
     [InlineData(Child)]
     [InlineData("character7")]
     public void A_dryer_in_somebody_s_hand_blows_at_the_others_and_is_off_in_the_drawer(string who)

@@ -7,6 +7,7 @@ public class HairDyeItem : BaseItem
     const float DyeTime = 3;
 
     BoxCollider checkColl = null!;
+    Predicate<ItemComponentTrigger> isHeldTo = null!;
     ItemComponentTrigger? head;
     Color originalColor;
     Countdown fade;
@@ -16,13 +17,15 @@ public class HairDyeItem : BaseItem
         base.Init(data);
         checkColl = Child<BoxCollider>("CheckArea");
         checkColl.Enabled = false;
+        // Above a child's hand it touches the head, too.
+        isHeldTo = slot => slot.IsHeadOfCharacter && PersonAim.IsAt(slot, Area.Upright(checkColl));
     }
 
     public override void LateTick()
     {
         base.LateTick();
         if (!isDrag) return;
-        Aim(NearestSlotIn(Area.Upright(checkColl), static slot => slot.IsHeadOfCharacter));
+        Aim(NearestSlotIn(Area.Upright(checkColl), isHeldTo));
         if (head?.owner is not CharacterItem person || !fade.IsRunning) return;
         fade.Ends();
         person.SetHairColor(Color.Lerp(originalColor, itemData.color.WithAlpha(1), fade.Progress));
