@@ -32,6 +32,33 @@ public sealed class PlantTests : LinkedThingTests
         Assert.Equal($"flowershop{kind}", Assert.Single(Reloaded(bed).childItems).itemData.id);
     }
 
+    /// <summary>Small hands don't wait for two seconds at each pot.</summary>
+    [Fact]
+    public void A_can_that_has_watered_one_plant_waters_the_next_one_and_that_one_again_though_it_is_let_go_at_once()
+    {
+        var can = Place.Add("flowershopcan", x: 14);
+        foreach (var (kind, x) in ((string, float)[])[("sunflower", 6), ("tulip", 7.2f)])
+        {
+            Place.Add("flowershoppot", x);
+            Put(Place.Add($"flowershop{kind}seed", x: 10), x, 2);
+        }
+        Place.Hold(can, 10, 4);
+        var spout = can.model!.Find("CheckArea")!;
+        var overFirst = new Vector2(10, 4) + ItemTouchPoint.MiddleOf(Item("flowershopsunflowerseed")) - spout.PointToWorld(spout.GetComponent<BoxCollider>()!.Offset);
+        Place.Move(overFirst);
+        Place.Run(seconds: 2.5f);
+        Assert.NotNull(Find("flowershopsunflowersprout"));
+        var overNext = overFirst + new Vector2(1.2f, 0);
+        Place.Move(overNext);
+        Place.Run(seconds: 0.7f);
+        Place.Release();
+        Place.Run(seconds: 1.5f);
+        Assert.NotNull(Find("flowershoptulipsprout"));
+        Place.Drop(can, overNext.X, overNext.Y);
+        Assert.NotNull(Find("flowershoptulip"));
+        Assert.NotNull(Find("flowershopsunflowersprout"));
+    }
+
     [Theory]
     [InlineData(0.3f)]
     [InlineData(3)]

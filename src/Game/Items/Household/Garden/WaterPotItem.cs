@@ -11,7 +11,7 @@ public class WaterPotItem : BaseItem
     IGrowingPlant? targetItem;
     Metronome stayTimer;
 
-    /// <summary>A plant has grown since it came there.</summary>
+    /// <summary>That one has grown since the can came there.</summary>
     bool hasWorked;
 
     public override void Init(ItemArchiveData data)
@@ -45,11 +45,14 @@ public class WaterPotItem : BaseItem
         base.LateTick();
         if (!isDrag) return;
         var plant = NearestIn<IGrowingPlant>(Area.Upright(checkColl), static plant => plant.CanGrowUp());
-        if (plant != targetItem) stayTimer.Reset();
-        targetItem = plant;
-        if (plant == null) hasWorked = false;
+        if (plant != targetItem)
+        {
+            (targetItem, hasWorked) = (plant, false);
+            stayTimer.Reset();
+        }
         if (plant == null || !stayTimer.Every(TIME_SUM)) return;
         hasWorked = true;
-        plant.GrowUp();
+        // A seedling takes the place of its seed.
+        targetItem = plant.GrowUp() as IGrowingPlant;
     }
 }
