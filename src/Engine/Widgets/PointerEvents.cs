@@ -6,11 +6,10 @@ public enum PointerKind { Leave, Press, Release, Click, DragBegin, Drag, DragEnd
 /// <param name="Position">In pixels, from the bottom left.</param>
 /// <param name="PressPosition">Where the finger came down.</param>
 /// <param name="PressedAt">When it did, by <see cref="Clock.RealTime"/>.</param>
-/// <param name="IsTap">It has been no drag so far, and no long press.</param>
-/// <param name="IsLongTap">The same, but a long press on one spot counts, too.</param>
+/// <param name="IsTap">It has been no drag so far, and hasn't rested there for longer than <see cref="Touch.LongestTap"/>.</param>
 /// <param name="Camera">The one that sees the widget.</param>
 public readonly record struct PointerEvent(
-    PointerKind Kind, int Finger, Vector2 Position, Vector2 PressPosition, double PressedAt, bool IsTap, bool IsLongTap, Camera? Camera);
+    PointerKind Kind, int Finger, Vector2 Position, Vector2 PressPosition, double PressedAt, bool IsTap, Camera? Camera);
 
 /// <summary>Somebody to whom the fingers on a widget, or on what lies below it, can be told.</summary>
 interface IPointerTarget

@@ -70,7 +70,7 @@ sealed class WidgetEvents
     {
         Node? pressed, dragged;
         Vector2 position = touch.Position;
-        bool isInside, isDragging, isTap = true, isLongTap = true;
+        bool isInside, isDragging, isTap = true;
 
         public int Finger { get; } = touch.Finger;
 
@@ -84,7 +84,7 @@ sealed class WidgetEvents
             }
             var at = now.HasTravelled ? now.Position : touch.Position;
             var hasMoved = position != at;
-            (position, isTap, isLongTap) = (at, now.IsTap, now.IsLongTap);
+            (position, isTap) = (at, now.IsLongTap);
             if (hasMoved) Drag();
             if (pressed != null && (hasMoved || now.IsOver)) LookWhetherInside();
             if (!now.IsOver) return;
@@ -111,7 +111,7 @@ sealed class WidgetEvents
         void Send(Node? to, PointerKind kind)
         {
             if (to == null) return;
-            var pointer = new PointerEvent(kind, Finger, position, touch.Position, touch.PressedAt, isTap, isLongTap, Host.Current.Drawing.CanvasCamera);
+            var pointer = new PointerEvent(kind, Finger, position, touch.Position, touch.PressedAt, isTap, Host.Current.Drawing.CanvasCamera);
             // By index: a handler may add components.
             for (var i = 0; i < to.Components.Count; i++)
                 if (to.Components[i] is IPointerTarget target and Component { IsActive: true } && target.Hears(kind >= PointerKind.DragBegin))

@@ -11,6 +11,9 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>What it has pressed.</summary>
     public BaseItem? selectItem;
 
+    /// <summary>What it has pressed while another finger rests on that. It can tap it, and no more.</summary>
+    public BaseItem? heldByOther;
+
     /// <summary>It came down on a widget: the place knows nothing of it.</summary>
     public bool isClickUI;
 
@@ -62,8 +65,12 @@ public sealed class TouchEventData(int fingerId)
     /// <summary>What it means, in the world. Small hands shake: until it has travelled, that's where it came down.</summary>
     public Vector2 AimPos => hasTravelled ? curPos : pressed.IsAlive() ? pressed.PointToWorld(pressedPoint) : touchDownPos;
 
-    /// <summary>It has pressed something and lifted nothing, and no other finger has tapped that meanwhile, or moved it away with the view.</summary>
-    public bool IsStillMeant => selectItem is { isDrag: false } thing && thing.lastTouchUpTime <= touchDownTimer && !(HasGoneFar && IsFar(AimPos));
+    /// <summary>
+    /// It has pressed something and lifted nothing, and no other finger has tapped that meanwhile, or moved it away with the view or
+    /// the list of decorations.
+    /// </summary>
+    public bool IsStillMeant => touchHouseDIYItem.IsAlive() ? !IsFar(touchHouseDIYItem.Position.XY + dragHouseDIYItemPosDifVal)
+        : (selectItem ?? heldByOther) is { isDrag: false } thing && thing.lastTouchUpTime <= touchDownTimer && !(HasGoneFar && IsFar(AimPos));
 
     /// <summary>It isn't where it came down any more: what it carries is more than put back.</summary>
     public bool HasGoneFar => IsFar(touchDownPos);
@@ -74,6 +81,7 @@ public sealed class TouchEventData(int fingerId)
     public void Init(bool isClickUI)
     {
         Select(null);
+        heldByOther = null;
         this.isClickUI = isClickUI;
         inSBArea = canClrCameraMove = inHouseDIYArea = hasTravelled = isTap = false;
         touchExpressionBtn = null;

@@ -133,7 +133,7 @@ public abstract partial class MapBaseView
         events.Add(PointerKind.Press, _ => pressedAt = scroller == null || scroller.Catch() ? float.NaN : scroller.HorizontalPosition);
         events.Add(PointerKind.Release, pointer =>
         {
-            if (pointer.IsLongTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) action();
+            if (pointer.IsTap && MathF.Abs(scroller!.HorizontalPosition - pressedAt) < LongestWay) action();
         });
     }
 

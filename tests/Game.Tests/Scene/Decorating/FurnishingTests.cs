@@ -61,18 +61,15 @@ public sealed class FurnishingTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_puts_a_thing_up_beside_the_box_and_a_slow_press_or_a_scroll_doesnt()
+    public void A_tap_puts_a_thing_up_beside_the_box_and_a_finger_that_rests_or_scrolls_doesnt()
     {
         Open();
-        place.Press(Entry("bareseat"));
-        place.Run(0.6f);
-        place.Release();
-        place.Run(1);
+        place.Tap(Entry("bareseat"), seconds: Touch.LongestTap + 0.1f);
         place.Drag(Entry("bareseat"), Entry("bareseat").Position.XY + new Vector2(0, -3), seconds: 0.1f);
         Assert.Null(Made("bareseat"));
         place.Run(1f);
 
-        place.Tap(Entry("bareseat"));
+        place.Tap(Entry("bareseat"), seconds: 1);
         var sofa = Made("bareseat")!;
         Assert.True(sofa.isDIYPlaceSuccess);
         Assert.InRange(sofa.GetPosition().X, 2, 9);

@@ -42,13 +42,13 @@ public class CreatorGridTests : OpenCreator
     }
 
     [Fact]
-    public void A_long_press_and_a_drag_choose_nothing_and_the_drag_outlives_its_button()
+    public void A_finger_that_rests_and_a_drag_choose_nothing_and_the_drag_outlives_its_button()
     {
         Open();
         var person = Pick(Grownup);
         TapMenu(3);
         Stage.Press(Cells[4]);
-        Stage.Run(seconds: 0.6f);
+        Stage.Run(Touch.LongestTap + 0.1f);
         Stage.Release();
         Stage.Run(1);
 

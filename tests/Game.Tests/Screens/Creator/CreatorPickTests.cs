@@ -56,11 +56,11 @@ public class CreatorPickTests : OpenCreator
     }
 
     [Theory]
-    [InlineData(false, 0.4, true)]
-    [InlineData(false, 0.6, false)]
-    [InlineData(true, 0.4, true)]
-    [InlineData(true, 0.6, false)]
-    public void Only_a_short_press_selects(bool isMouse, double seconds, bool selects)
+    [InlineData(false, 1.9, true)]
+    [InlineData(false, 2.1, false)]
+    [InlineData(true, 1.9, true)]
+    [InlineData(true, 2.1, false)]
+    public void Only_a_press_of_up_to_two_seconds_selects(bool isMouse, double seconds, bool selects)
     {
         Open();
         var (key, at) = (isMouse ? FingerKey.Mouse : FingerKey.Played(0), ((Spot)BtnOf(3)).OnScreen);

@@ -1,8 +1,8 @@
 namespace Brambletown.Game;
 
 /// <summary>
-/// A pooled button in a list of the character creator: a person, a colour, something to wear. A short press is a tap. It
-/// leaves drags to the list that it lies in, which so goes on scrolling when the button is switched off under the finger.
+/// A pooled button in a list of the character creator: a person, a colour, something to wear. It leaves drags to the list that
+/// it lies in, which so goes on scrolling when the button is switched off under the finger.
 /// </summary>
 public abstract class ListButton
 {
