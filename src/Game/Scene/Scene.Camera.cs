@@ -43,11 +43,14 @@ public sealed partial class Scene
     /// <summary>The finger that moves the view: one at a time.</summary>
     int clrCameraTouchId = Nobody;
 
-    /// <summary>A finger on the ground, or on something that doesn't move, stops the view, and takes hold of it as soon as it travels.</summary>
+    /// <summary>
+    /// A finger stops the view: else that would glide on with whoever is under it. One on the ground, or on something that doesn't move,
+    /// takes hold of it as soon as it travels.
+    /// </summary>
     void CheckTouchClrCamera(TouchEventData touch)
     {
         touch.canClrCameraMove = CheckTouchCanClrCamera(touch);
-        if (touch.canClrCameraMove && clrCameraTouchId == Nobody) StopCamera();
+        if (clrCameraTouchId == Nobody) StopCamera();
     }
 
     void TakeCamera(TouchEventData touch)
@@ -66,6 +69,9 @@ public sealed partial class Scene
         targetCameraX = cameraManager.CalculateX(targetCameraX - way);
         cameraMoveType = CameraMoveType.Follow;
     }
+
+    /// <summary>Where thumbs hold the screen.</summary>
+    internal static bool IsAtEdge(TouchEventData touch) => MathF.Abs(touch.curTouchPos.X / Device.ScreenSize.X - 0.5f) > 0.5f - EdgeShare;
 
     /// <summary>Whoever drags a thing to the edge wants to go on there. A thumb that has come down on one there only holds the screen.</summary>
     void MoveCameraAtEdge(TouchEventData touch)

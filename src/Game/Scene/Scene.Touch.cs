@@ -118,7 +118,7 @@ public sealed partial class Scene
     /// <summary>A second finger on an item that is being dragged holds nothing from then on: no hook of the item hears of it.</summary>
     static void LeaveCarriedItem(TouchEventData touch)
     {
-        if (touch.selectItem?.IsCarriedByOther(touch) == true) touch.selectItem = null;
+        if (touch.selectItem?.IsCarriedByOther(touch) == true) (touch.heldByOther, touch.selectItem) = (touch.selectItem, null);
     }
 
     void TouchMove(TouchEventData touch)
@@ -150,6 +150,8 @@ public sealed partial class Scene
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
         if (!isDIYModel && touch is { HasGoneFar: true, selectItem: { isDrag: true, isInSBArea: false } brought })
             Try(brought, static (item, _) => item.OnLetGo(), touch);
+        if (!isDIYModel && touch is { isTap: true, heldByOther: { IsDestroy: false, isDrag: false } held })
+            Try(held, static (item, touch) => item.TapHeld(touch), touch);
         TouchUpSelectItem(touch);
     }
 

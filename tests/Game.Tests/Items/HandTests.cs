@@ -180,6 +180,25 @@ public sealed class HandTests : IDisposable
         Assert.False(carried.CanDrag());
     }
 
+    /// <summary>A finger has rested on it before, and goes on alone.</summary>
+    [Theory]
+    [InlineData("playgroundtrampoline")]
+    [InlineData("squeezestool")]
+    public void What_can_t_be_lifted_any_more_has_its_size_again(string id)
+    {
+        var (held, teddy) = (place.Add(id, x: 6), place.Add("teddy", x: 2));
+        place.Press(held.model!, finger: 1);
+        place.Run(1f);
+        place.Drop(teddy, held.GetPosition().X, held.GetPosition().Y + 1.5f);
+        place.Run(1f);
+        Assert.Equal((held, false), (teddy.parentItem, held.CanDrag()));
+        place.Move(new Vector2(9, 3), finger: 1);
+        place.Run(0.5f);
+        place.Release(finger: 1);
+        place.Run(1f);
+        Assert.Equal(1, held.GetLocalScale().Y);
+    }
+
     [Fact]
     public void Eleven_fingers_carry_eleven_things()
     {

@@ -51,6 +51,19 @@ public sealed class SceneCameraTests : IDisposable
         Assert.Equal(rest, X);
     }
 
+    [Fact]
+    public void A_finger_that_comes_down_on_a_thing_stops_the_view_and_leaves_the_thing_where_it_is()
+    {
+        var blocks = Enumerable.Range(0, 10).Select(i => place.Add("block", x: 3 + 2.5f * i)).ToList();
+        place.Drag(Spot.Screen(900, 600), Spot.Screen(700, 600), seconds: 0.1f);
+        place.Run(frames: 2);
+        var (stopped, block) = (X, blocks.MinBy(block => MathF.Abs(block.GetPosition().X - X))!);
+        place.Press(block);
+        place.Run(seconds: 1f);
+        Assert.False(block.isDrag);
+        Assert.Equal(stopped, X, 0.5f);
+    }
+
     [Theory]
     [InlineData(1 / 12f)]
     [InlineData(1 / 10f)]

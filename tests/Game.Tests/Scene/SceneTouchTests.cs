@@ -89,18 +89,120 @@ public sealed class SceneTouchTests : IDisposable
         Assert.Equal((1, null), (place.TimesHeard(drum.itemData.quicklyClickSound![0]), drum.parentItem));
     }
 
-    [Fact]
-    public void What_a_belt_carries_on_is_held_back_by_a_finger_that_rests_on_it()
+    /// <summary>A drum sounds when the finger lifts, and a whistle when it comes down.</summary>
+    [Theory]
+    [InlineData("drum", "sound_toy_drum", 0.2f, 0.1f)]
+    [InlineData("drum", "sound_toy_drum", 1, 0.1f)]
+    [InlineData("drum", "sound_toy_drum", 3, 1)]
+    [InlineData("policewhistle", "sound_fountain_peep", 1, 0.1f)]
+    public void One_hand_rests_on_an_instrument_and_the_other_one_plays_it(string id, string sound, float rests, float taps)
+    {
+        var instrument = place.Add(id, x: 5);
+        place.Press(instrument.model!, finger: 1);
+        place.Run(rests);
+        var before = place.TimesHeard(sound);
+        for (var tap = 0; tap < 3; tap++)
+        {
+            place.Tap(instrument.model!, seconds: taps);
+            place.Run(seconds: 0.3f);
+        }
+        place.Release(finger: 1);
+        place.Run(seconds: 1);
+        Assert.Equal(before + 3, place.TimesHeard(sound));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_belt_carries_on_is_held_back_by_a_finger_that_rests_on_it(bool isOnPlate)
     {
         var (belt, pear) = (place.Add("supermarketbelt", x: 8), place.Add("pear", x: 3));
-        belt.AttachItem(pear, DepthType.Ahead, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
-        pear.SetLocalPosition(2, 1);
+        var load = isOnPlate ? place.Add("platformitem67", x: 5) : pear;
+        Put(load, belt);
+        load.SetLocalPosition(2, 1);
+        if (isOnPlate) Put(pear, load);
         place.Run(frames: 1);
-        var finger = pear.model!.Position.XY;
+        var finger = ItemTouchPoint.Of(pear)!.Value;
         place.Press(finger);
         place.Run(seconds: 2);
         Assert.True(pear.isDrag);
-        Assert.Equal(finger.X, pear.GetPosition().X, 0.1f);
+        Assert.Equal(finger.X, pear.GetPosition().X, 0.3f);
+    }
+
+    /// <summary>Whoever is pressed a little too long would else be torn off, or lose what they hold.</summary>
+    [Theory]
+    [InlineData("rider")]
+    [InlineData("drum")]
+    [InlineData("teddy")]
+    public void Who_and_what_is_on_a_ride_rides_on_under_a_finger_that_rests_and_comes_off_with_one_that_travels(string pressed)
+    {
+        Put(place.Add("cablecarchair1", x: 3), place.Add("cablecarchairlift", x: -14, y: 7));
+        place.Enter(TestPlace.BareRoom);
+        var (chair, rider, drum, teddy) = (place.Scene.GetItemById("cablecarchair1")!, place.Add("character7", x: 6), place.Add("drum", x: 6), place.Add("teddy", x: 6));
+        if (pressed == "teddy") Put(teddy, chair);
+        else Put(rider, chair, BaseItem.AttachType.Sit);
+        Put(drum, rider, BaseItem.AttachType.RightHandTake);
+        var item = pressed switch { "rider" => rider, "drum" => drum, _ => teddy };
+        place.Run(seconds: 1);
+
+        var (from, holder) = (item.GetPosition().XY, item.parentItem);
+        var finger = ((Spot)ItemTouchPoint.Of(item)!.Value).OnScreen;
+        place.Press(Spot.Screen(finger.X, finger.Y));
+        for (var step = 0; step < 15; step++)
+        {
+            place.Run(seconds: 0.1f);
+            place.Move(Spot.Screen(finger.X + 5 * (step % 3), finger.Y));
+        }
+        place.Release();
+        place.Run(seconds: 1);
+        Assert.Equal((holder, 1), (item.parentItem, item.GetLocalScale().Y));
+        Assert.True(Vector2.Distance(from, item.GetPosition().XY) > 1);
+        Assert.Equal(pressed == "drum" ? 1 : 0, place.TimesHeard(drum.itemData.quicklyClickSound![0]));
+
+        place.Press(ItemTouchPoint.Of(item)!.Value);
+        place.Run(seconds: 1);
+        place.Move(new Vector2(6, 5));
+        place.Run(frames: 1);
+        Assert.Equal((true, null), (item.isDrag, item.parentItem));
+    }
+
+    [Theory]
+    [InlineData("playgroundslide", BaseItem.MoveAnimType.Slide)]
+    [InlineData("playgroundtrampoline", BaseItem.MoveAnimType.Bounce)]
+    public void Who_slides_or_bounces_goes_on_under_a_finger_that_rests(string id, BaseItem.MoveAnimType motion)
+    {
+        var (ride, child) = (place.Add(id, x: 8, y: 1.5f), place.Add("character23", x: 3));
+        var top = ride.model!.Find("Platform")!.GetComponentsInTree<Collider>().Max(collider => collider.Bounds.Max.Y);
+        child.SetPosition(8, top + 1);
+        child.DropDown(new(8, top + 1));
+        for (var frame = 0; frame < 200 && child.moveAnimType != motion; frame++) place.Run(frames: 1);
+        place.Press(ItemTouchPoint.Of(child)!.Value);
+        place.Run(seconds: 0.2f);
+        Assert.Equal((false, motion), (child.isDrag, child.moveAnimType));
+        place.Release();
+    }
+
+    static void Put(BaseItem item, BaseItem holder, BaseItem.AttachType how = BaseItem.AttachType.Place)
+    {
+        Assert.True(holder.AttachItem(item, DepthType.Ahead, how, updatePosition: true, attachTypeIndex: -1));
+        item.depthSystem.SortBaseNode();
+    }
+
+    /// <summary>A tablet is held at its edges.</summary>
+    [Theory]
+    [InlineData(1.5f, false)]
+    [InlineData(8, true)]
+    public void What_one_hand_holds_comes_along_when_the_other_one_moves_the_view_and_what_lies_under_a_thumb_stays(float x, bool comes)
+    {
+        var block = place.Add("block", x);
+        place.Press(block);
+        place.Run(seconds: 0.7f);
+        place.Drag(Spot.Screen(900, 600), Spot.Screen(500, 600), finger: 1);
+        place.Run(seconds: 0.5f);
+        Assert.Equal(comes, block.isDrag);
+        place.Release();
+        place.Run(seconds: 1);
+        Assert.Equal((comes, 1), (block.GetPosition().X > x + 1, block.GetLocalScale().Y));
     }
 
     [Fact]

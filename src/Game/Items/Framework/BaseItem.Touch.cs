@@ -24,8 +24,8 @@ public partial class BaseItem
     public bool isWaitCheckDrag, touchDownInSBArea;
     public Vector2 touchDownPoint;
 
-    /// <summary>Where it was itself then.</summary>
-    Vector2 touchDownPosition;
+    /// <summary>Where it was itself then, in the world and on its belt.</summary>
+    Vector2 touchDownPosition, touchDownOnBelt;
 
     /// <summary>On which fingers push the whole item to and fro. Its row then needs <c>lockCamera</c>, or the view goes along.</summary>
     protected internal Rail? rail;
@@ -42,9 +42,26 @@ public partial class BaseItem
     /// <summary>Where the point is now that the finger has pressed.</summary>
     Vector2 TakenPoint => touchDownPoint + GetPosition().XY - touchDownPosition;
 
+    /// <summary>People, and what they sit on. What would carry a pear off is a ride to them.</summary>
+    bool LikesRides => IsCharacter() || itemData.canSit;
+
+    /// <summary>On a slide, a slope, a rink or a trampoline.</summary>
+    bool IsRiding => LikesRides && moveAnimType is MoveAnimType.Slide or MoveAnimType.Ski or MoveAnimType.Skating or MoveAnimType.Bounce;
+
+    /// <summary>Where it lies on a belt, or where its plate does. On a ride nothing changes its place, as the seat itself moves.</summary>
+    Vector2 PlaceOnBelt
+    {
+        get
+        {
+            var load = this;
+            while (!load.LikesRides && load.parentItem is { } holder && holder.CanDrag()) load = holder;
+            return load.LikesRides ? default : load.GetLocalPosition().XY;
+        }
+    }
+
     /// <summary>
     /// Called when a finger comes down on the item, unless another finger drags it. A drag starts later, or at once if the item
-    /// is moving.
+    /// is falling or gliding. Whoever rides goes on.
     /// </summary>
     public virtual void TouchDown(TouchEventData touchEventData)
     {
@@ -55,25 +72,35 @@ public partial class BaseItem
         if (!IsSilent(Hook.PlayClickSound)) PlayClickSound();
         isWaitCheckDrag = false;
         if (!CanDrag()) StopMoveAnim();
-        else if (!IsStatic()) CheckDrag(touchEventData.curPos, touchEventData.inSBArea);
+        else if (!IsStatic() && !IsRiding) CheckDrag(touchEventData.curPos, touchEventData.inSBArea);
         else
         {
             (isWaitCheckDrag, touchDownPoint, touchDownInSBArea) = (true, touchEventData.curPos, touchEventData.inSBArea);
-            touchDownPosition = GetPosition().XY;
+            (touchDownPosition, touchDownOnBelt) = (GetPosition().XY, PlaceOnBelt);
         }
         PressButtons(touchEventData);
         rail?.Begin(touchEventData);
     }
 
     /// <summary>
-    /// What a finger rests on grows under it, but stays where it is, with whoever has it: small hands press long, and mean nothing by it.
-    /// Only what a belt or a ride would carry away is held back, and what another finger would leave behind with the view.
+    /// What a finger rests on grows under it, but stays where it is, with whoever has it, and also on a ride: small hands press long, and
+    /// mean nothing by it. Only what a belt would carry away is held back, and what another finger would leave behind with the view.
     /// </summary>
     public virtual void LateUpdateCheckDrag()
     {
         // After a slow frame the finger may have gone already, which only the next frame will tell.
         if (Clock.FrameCount == touchDownFrame || !IsGrasped) return;
-        if (lastTouchEvtData is { } finger && Vector2.Distance(TakenPoint, finger.curPos) > SlipWay) CheckDrag(TakenPoint, touchDownInSBArea);
+        var isCarriedOff = Vector2.Distance(PlaceOnBelt, touchDownOnBelt) > SlipWay;
+        if (lastTouchEvtData is { } finger && (isCarriedOff || finger.HasGoneFar) && Vector2.Distance(TakenPoint, finger.curPos) > SlipWay)
+        {
+            if (isCarriedOff || !Scene.IsAtEdge(finger)) CheckDrag(TakenPoint, touchDownInSBArea);
+            else
+            {
+                // The other hand has moved the view on, and this is a thumb that holds the screen.
+                isWaitCheckDrag = false;
+                if (zoomTime > 0) ZoomOut();
+            }
+        }
         else if (!IsDIY && CanDrag())
         {
             if (zoomTime == 0) AudioManager.Instance.PlaySound(AudioConst.DRAG);
@@ -131,12 +158,20 @@ public partial class BaseItem
             if (isDIYPlaceSuccess) Scene.Instance.RemoveDragItem(this);
             else touchUpCameraPosDif = GetPosition().XY - CameraManager.Instance.GetPosition().XY;
         }
-        else if (IsGrasped && !IsDIY) ZoomOut();
+        else if (zoomTime > 0) ZoomOut();
         ClearColls();
         ClearDIYUDLRData();
         isWaitCheckDrag = false;
         ReleaseButtons(touchEventData);
         OnDragChange();
+    }
+
+    /// <summary>One hand rests on a drum, and the other one plays it. The first one means nothing by it any more.</summary>
+    internal void TapHeld(TouchEventData finger)
+    {
+        lastTouchUpTime = finger.touchTime;
+        if (!IsSilent(Hook.PlayClickSound)) PlayClickSound();
+        QuicklyTouch(finger);
     }
 
     /// <summary>Never called by the framework. To hear of a lifted finger, override <see cref="TouchUp"/>.</summary>
