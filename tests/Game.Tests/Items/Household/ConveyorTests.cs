@@ -94,6 +94,33 @@ public sealed class ConveyorTests : IDisposable
     }
 
     [Fact]
+    public void Parcels_that_were_in_the_machine_at_the_end_of_a_visit_come_back_side_by_side()
+    {
+        var belt = place.Add("postofficebelt", x: 10);
+        foreach (var x in new[] { 0.5f, 1.5f, 2 }) Put("pear", belt, x);
+        place.Run(seconds: 2.6f);
+        place.Enter(TestPlace.BareRoom);
+        place.Run(seconds: 6);
+        BaseItem[] pears = [.. place.Scene.GetItemsById("pear").OrderBy(X)];
+        Assert.Equal(3, pears.Length);
+        foreach (var (first, second) in pears.Zip(pears.Skip(1))) Assert.InRange(X(second) - X(first), first.GetWidth() - 0.02f, 1);
+    }
+
+    [Fact]
+    public void On_a_belt_that_is_too_full_each_parcel_still_comes_back()
+    {
+        var belt = place.Add("postofficebelt", x: 10);
+        var parcels = Enumerable.Range(0, 30).Select(i => Put("watermelon", belt, i / 2f)).ToList();
+        place.Run(seconds: 60);
+        for (var seconds = 0; seconds < 40; seconds++)
+        {
+            parcels.RemoveAll(parcel => parcel.coll!.Enabled);
+            place.Run(seconds: 1);
+        }
+        Assert.Empty(parcels);
+    }
+
+    [Fact]
     public void What_is_pulled_out_of_the_machine_can_be_touched_again()
     {
         var pear = Put("pear", place.Add("postofficebelt", x: 10), 2);

@@ -29,24 +29,40 @@ public class ConveyorBItem : BeltItem
         foreach (var ride in placeItems)
         {
             var item = ride.item;
-            if (ride.timer.IsRunning)
+            if (ride.waited != null)
             {
-                if (!ride.timer.Ends()) continue;
+                ride.waited += Clock.FrameTime;
+                if (ride.waited < WaitTime || !CanComeBack(ride)) continue;
+                ride.waited = null;
                 item.SetLocalPositionX(MaxX);
             }
             var x = item.GetLocalPosition().X - MoveSpeed * Clock.FrameTime;
-            if (x < EndX) ride.timer.Start(WaitTime);
+            if (x < EndX) ride.waited = 0;
             item.SetLocalPositionX(MathF.Max(x, EndX));
             ride.SetInside(x < MouthX - item.GetWidth() / 2);
         }
+    }
+
+    /// <summary>
+    /// Each visit begins the wait anew, so those that were in the machine are ready together. They come back one after the other,
+    /// or they would hide each other from then on.
+    /// </summary>
+    bool CanComeBack(ConveyorItemPlaceItemB ride)
+    {
+        foreach (var other in placeItems)
+        {
+            if (other.waited > ride.waited) return false;
+            if (other.waited == null && MaxX - other.item.GetLocalPosition().X < (ride.item.GetWidth() + other.item.GetWidth()) / 2) return false;
+        }
+        return true;
     }
 
     sealed class ConveyorItemPlaceItemB(BaseItem item)
     {
         public readonly BaseItem item = item;
 
-        /// <summary>Runs while it waits in the machine.</summary>
-        public Countdown timer;
+        /// <summary>In seconds, how long it has been in the machine; null while it is on its way.</summary>
+        public float? waited;
 
         bool isInside;
 
