@@ -18,6 +18,15 @@ public sealed class FlipBookItemTests : PlayedThingTests
         Assert.Equal((0, false, null), (Book(wheel).curFrame, IsShown(wheel, "Sand"), LoopOf(wheel)));
     }
 
+    [Fact]
+    public void A_running_sand_wheel_trickles_on_when_it_is_put_down()
+    {
+        var wheel = Place.Add("beachsandwheel", x: 5);
+        Tap(wheel);
+        Place.Drop(wheel, 8, 3);
+        Assert.Equal((true, "sound_sand_trickle"), (wheel.dragEfc != null, LoopOf(wheel)));
+    }
+
     [Theory]
     [InlineData("seastar", 1.2f)]
     [InlineData("whalecan", 1.5f)]

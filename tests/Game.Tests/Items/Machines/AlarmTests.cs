@@ -15,6 +15,20 @@ public sealed class AlarmTests : MakerTests
     static float Angle(Node node) => MathF.IEEERemainder(node.LocalRotation, 360);
 
     [Fact]
+    public void An_alarm_clock_rings_on_when_it_is_put_down()
+    {
+        const string Clock = "bearsdenclock";
+        place.Add(Clock, x: 5);
+        foreach (var rings in new[] { true, false })
+        {
+            place.Tap(Item(Clock));
+            place.Drop(Item(Clock), rings ? 8 : 5, 3);
+            place.Run(seconds: 1);
+            Assert.Equal(rings, IsLoud(Clock));
+        }
+    }
+
+    [Fact]
     public void The_chameleon_changes_its_colour_until_it_is_tapped_again()
     {
         place.Add(Chameleon, x: 5);

@@ -56,6 +56,21 @@ public sealed class SpeakerTests : IDisposable
         Assert.Equal((0, null), (lion.musicIndex, Playing(lion)));
     }
 
+    [Theory]
+    [InlineData("musichousespeaker")]
+    [InlineData("gardencentresunflower")]
+    public void Who_is_carried_goes_on_with_the_same_track(string id)
+    {
+        var singer = place.Add<TapMusicItem>(id, x: 5);
+        place.Tap(singer);
+        var track = singer.itemData.dragSound![0];
+        place.Hold(singer, 8, 4);
+        Assert.Equal(track, Playing(singer));
+        place.Release();
+        place.Run(seconds: 1);
+        Assert.Equal((1, track), (singer.musicIndex, Playing(singer)));
+    }
+
     [Fact]
     public void A_dancer_finishes_its_round_when_the_music_ends()
     {

@@ -4,7 +4,7 @@ namespace Brambletown.Game;
 /// A sand wheel and its like. While it is on, the flip-book "Anim" loops, the row's drag sound and drag effect run, and the node
 /// that "scriptParams" names is seen.
 /// </summary>
-[ScriptType(ItemScriptTypeConst.CLICK_PLAY_ANIM), Needs("Model/Anim")]
+[ScriptType(ItemScriptTypeConst.CLICK_PLAY_ANIM), Silent(Hook.DragEffect), Needs("Model/Anim")]
 public class ClickPlayAnimItem : RunningPartItem
 {
     public enum State { A, B }

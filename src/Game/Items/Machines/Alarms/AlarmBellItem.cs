@@ -50,6 +50,12 @@ public class AlarmBellItem : BaseItem, IRemoteTarget
         Sound(AudioConst.BTN_1);
     }
 
+    /// <summary>The end of a drag doesn't silence a bell that rings: both have the same sound.</summary>
+    public override void StopDragSound()
+    {
+        if (!isPlayAnim) base.StopDragSound();
+    }
+
     public override void LateTick()
     {
         base.LateTick();

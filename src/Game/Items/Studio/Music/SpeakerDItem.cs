@@ -1,7 +1,7 @@
 namespace Brambletown.Game;
 
 /// <summary>Each tap plays the next of its tracks. The part that "scriptParams" names is seen meanwhile.</summary>
-[ScriptType(ItemScriptTypeConst.SPEAKER_D)]
+[ScriptType(ItemScriptTypeConst.SPEAKER_D), Silent(Hook.DragSound | Hook.DragEffect)]
 public class SpeakerDItem : TapMusicItem
 {
     Node? lights;
