@@ -60,6 +60,8 @@ install() {
 
 # What builds and tests say is read here, so it must be English. Nobody sees the SDK's notice that it reports its use, so it mustn't.
 export DOTNET_CLI_UI_LANGUAGE=en DOTNET_CLI_TELEMETRY_OPTOUT=1
+# Otherwise the SDK breaks off where ICU is missing, as on a bare Debian. Everywhere, so that every build shows that it needs none.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
 # msbuild ARGUMENT...: tells each project and the content as they get done, and of all else only the errors.
 msbuild() {
