@@ -88,6 +88,8 @@ public sealed unsafe partial class Window
             display = all[i];
         }
         SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        // Wayland tells neither how high the frame is nor what panels take of the display. This is enough for both.
+        if (SDL_GetCurrentVideoDriver() == "wayland") bottom = 100;
         return new(new(room.x + left, room.y + top), new(room.x + room.w - right, room.y + room.h - bottom));
     }
 
