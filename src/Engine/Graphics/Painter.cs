@@ -29,8 +29,9 @@ sealed unsafe partial class Painter : IDisposable
     {
         if (!OperatingSystem.IsLinux()) return;
         SDL_setenv_unsafe("mesa_glthread", "true", 0);
-        // Otherwise it tells the player about it.
+        // Otherwise it tells the player about it. Newer ones do so all the same, unless the program's profile says the same.
         SDL_setenv_unsafe("MESA_DEBUG", "silent", 0);
+        SDL_setenv_unsafe("mesa_glthread_app_profile", "1", 0);
     }
 
     /// <param name="isSoftware">Left out, the driver is asked.</param>
