@@ -61,14 +61,14 @@ sealed partial class DrawnThings(SceneModel model, MapData place)
     ILookup<string, string> ReadNote(char sign) => model.world.drawnThings.GetValueOrDefault(place.id, "").Split(',')
         .Select(entry => entry.Split(sign)).Where(static entry => entry.Length == 2).ToLookup(static entry => entry[0], static entry => entry[1]);
 
-    /// <summary>As what the supply of that name was drawn, if one of the notes has it.</summary>
+    /// <summary>As what the supply of that name was drawn, if one of the notes has it. Another name may begin with the same letters.</summary>
     public static string? FindKind(IEnumerable<string> notes, string name)
     {
-        var entry = Named + name;
+        var (last, entry) = (Named + name, $"{Named}{name},");
         foreach (var note in notes)
         {
-            var end = note.IndexOf(entry, StringComparison.Ordinal);
-            if (end >= 0 && note.AsSpan(end + entry.Length) is ([] or [',', ..])) return note[(note.LastIndexOf(',', end) + 1)..end];
+            var end = note.EndsWith(last, StringComparison.Ordinal) ? note.Length - last.Length : note.IndexOf(entry, StringComparison.Ordinal);
+            if (end >= 0) return note[(note.LastIndexOf(',', end) + 1)..end];
         }
         return null;
     }

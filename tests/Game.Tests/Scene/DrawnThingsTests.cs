@@ -361,6 +361,17 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.Equal(baby.index, Assert.Single(place.Scene.GetItemsById("baby1")).archiveData.index);
     }
 
+    /// <summary>Of things that were made in one moment, some names are the beginning of others.</summary>
+    [Theory]
+    [InlineData("x12", "tub")]
+    [InlineData("x123", "pear")]
+    [InlineData("x1", null)]
+    public void What_a_thing_was_drawn_as_is_found_by_its_whole_name(string name, string? kind)
+    {
+        Model.world.drawnThings[Home] = "cot*1,pear=x123,tub=x12,egg=x124";
+        Assert.Equal(kind, Model.FindDrawnKind(name));
+    }
+
     [Fact]
     public void What_was_used_up_stays_away()
     {
