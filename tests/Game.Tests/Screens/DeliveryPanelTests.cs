@@ -105,9 +105,9 @@ public sealed class DeliveryPanelTests : OpenGame
         Assert.Equal((true, false), (ordered.CanDestory(), Place.CreateItem("drum", 3, 1)!.CanDestory()));
     }
 
-    /// <summary>What comes on a plate counts as well: it can be taken off.</summary>
+    /// <summary>What comes on a plate counts as well: it can be taken off. What lies elsewhere by now doesn't.</summary>
     [Fact]
-    public void Only_as_much_can_be_ordered_as_the_flower_may_have_sent()
+    public void Where_as_much_lies_as_the_flower_may_have_sent_one_thing_still_comes()
     {
         var amount = flower.itemData.createAmount;
         flower.itemData.createAmount = 4;
@@ -115,16 +115,25 @@ public sealed class DeliveryPanelTests : OpenGame
         {
             Order("A1", ("platesun", 1), ("strawberry", 3), ("banana", 1));
             Stage.Run(seconds: Packing);
-            Assert.Equal((1, 3, 0), (Place.GetItemsById("croissant").Count, Place.GetItemsById("strawberry").Count, Place.GetItemsById("banana").Count));
-            Press("banana");
-            Assert.False(Panel!.Find("Content/BtnConfirm")!.GetComponent<Image>()!.TakesTouches);
-            Place.GetItemsById("strawberry").ForEach(static eaten => eaten.RemoveSelf());
-            Press("banana");
-            Press("BtnConfirm");
-            Stage.Run(seconds: Packing);
-            Assert.Single(Place.GetItemsById("banana"));
+            Assert.Equal((1, 3, 0), Fruit());
+            OrderBoth();
+            Assert.Equal((1, 3, 1), Fruit());
+            Assert.Equal(2, Stage.TimesHeard("sound_error"));
+            // As if somebody had taken them home: the flower still knows them.
+            foreach (var id in (string[])["strawberry", "croissant"])
+                Place.GetItemsById(id).ForEach(static taken => Place.RemoveItem(taken, removeRelationship: false));
+            OrderBoth();
+            Assert.Equal((0, 1, 2), Fruit());
         }
         finally { flower.itemData.createAmount = amount; }
+
+        void OrderBoth()
+        {
+            foreach (var button in (string[])["banana", "strawberry", "BtnConfirm"]) Press(button);
+            Stage.Run(seconds: Packing);
+        }
+
+        static (int, int, int) Fruit() => (Place.GetItemsById("croissant").Count, Place.GetItemsById("strawberry").Count, Place.GetItemsById("banana").Count);
     }
 
     /// <summary>Closed while it packs, the panel still does its work; the next order has a bee of its own.</summary>

@@ -192,9 +192,16 @@ public sealed partial class DeliveryView(SceneController clr) : BaseView
         if (canOperate && !isPacking) SetPanel(PanelType.Menu);
     }
 
-    /// <summary>The machine may have one more sent than is ordered by now. As with each maker, there is room again for what is eaten or thrown away.</summary>
-    bool HasRoom() =>
-        curMachine == null || curMachine.archiveData.createIndexs.Count + itemBtns.Sum(static button => button.num) < curMachine.itemData.createAmount;
+    /// <summary>
+    /// One can always be ordered, and more while fewer lie here than the machine may have sent. So there is room again for what is eaten, thrown
+    /// away or taken home.
+    /// </summary>
+    bool HasRoom()
+    {
+        var ordered = itemBtns.Sum(static button => button.num);
+        return ordered == 0 || curMachine == null
+            || Scene.Instance.GetAllItem().Count(item => item.archiveData.createParentIndex == curMachine.archiveData.index) + ordered < curMachine.itemData.createAmount;
+    }
 
     void CheckConfirmBtnState() => btnConfirm.SetUsable(itemBtns.Exists(button => button.num > 0));
 

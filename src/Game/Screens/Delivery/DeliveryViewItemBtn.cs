@@ -25,7 +25,9 @@ sealed class DeliveryViewItemBtn
         txtNum = numTrans.Find("Text")!.GetComponent<Label>()!;
         trans.MakeButton(() =>
         {
-            SetNum(hasRoom() ? num + 1 : 0);
+            var canOrder = hasRoom();
+            if (!canOrder && num == 0) AudioManager.Instance.PlaySound(AudioConst.ERROR);
+            SetNum(canOrder ? num + 1 : 0);
             onChange();
         }, pressedScale: 1.1f);
     }
