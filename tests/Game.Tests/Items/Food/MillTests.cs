@@ -152,5 +152,9 @@ public class MillTests : Meal
             place.Run(seconds: 8);
         }
         Assert.Equal(house.itemData.createAmount, Dumplings());
+        // What it takes in is never gone for nothing.
+        Feed(house, "riceball");
+        place.Run(seconds: 8);
+        Assert.Equal(house.itemData.createAmount + 1, Dumplings());
     }
 }

@@ -110,7 +110,8 @@ public class TangyuanMakingMachineItem : MillItem
             var name = i == 0 ? swallowed : "";
             // All others count: a dumpling can be taken in, too, and would be three each time.
             var counts = name == "" || SceneModel.Instance.FindDrawnKind(name) == null;
-            if (counts && itemData.createAmount > 0 && !IsBelowLimit) break;
+            // But one always comes out: food that is gone for nothing looks like a broken machine.
+            if (i > 0 && itemData.createAmount > 0 && !IsBelowLimit) break;
             var product = itemData.createIds is { Length: > 0 } ids ? Scene.Instance.CreateItem(Chance.Pick(ids), at.X, at.Y, index: name) : null;
             if (product == null) LogBadData("its createIds name nothing that can be made");
             if (counts) AddCreateItem(product);
