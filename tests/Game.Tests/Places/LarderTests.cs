@@ -26,6 +26,31 @@ public sealed class LarderTests
         Assert.DoesNotContain(place.Logged, static line => line.Level >= LogLevel.Warning);
     }
 
+    /// <summary>Somebody has laid another egg into the nest, or has sown in the bed.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void What_is_back_lies_beside_whatever_has_taken_its_hook(int mapId)
+    {
+        using var place = new TestPlace(mapId);
+        var hooks = new HashSet<string>();
+        foreach (var thing in Food(place).FindAll(static thing => thing.parentItem?.IsPointPlace() == true))
+        {
+            var (id, hook, at) = (thing.itemData.id, thing.parentItem!, thing.GetPosition().XY);
+            thing.RemoveSelf();
+            var other = place.Scene.CreateItem(id, at.X, at.Y)!;
+            other.DropDown(at);
+            if (other.parentItem == hook) hooks.Add(hook.archiveData.index);
+        }
+        place.Enter(TestPlace.BareRoom);
+        place.Enter(mapId);
+
+        foreach (var hook in hooks.Select(place.Scene.GetItem).OfType<BaseItem>())
+        {
+            var held = hook.childItems.Where(static thing => thing.CanDrag()).Select(static thing => thing.itemData.id).ToList();
+            Assert.True(held.Count <= Math.Max(1, (int)hook.itemData.placeAmount), $"{hook.itemData.id} holds {string.Join(", ", held)}");
+        }
+    }
+
     /// <summary>A baker's boards and boxes, and the shelves of a supermarket. What was carried away isn't made again until it is eaten.</summary>
     [Theory]
     [InlineData(2)]
