@@ -13,15 +13,20 @@ sealed partial class DrawnThings
         FindRecords();
         var names = ReadNote(Named);
         var supplies = things.Where(IsSupply).GroupBy(static thing => thing.Row.id).ToList();
-        var carriedAway = supplies.TrueForAll(kind => names.Contains(kind.Key)) ? [] : CarriedAway(names);
+        // Under one name two things would both come back, again and again. Older versions have noted some twice, also in two places.
+        var known = model.world.drawnThings.Where(note => note.Key != place.id)
+            .SelectMany(static note => ReadNote(note.Value, Named)).SelectMany(static kind => kind).ToHashSet();
+        foreach (var kind in supplies)
+            foreach (var (thing, name) in kind.Zip(names[kind.Key])) thing.Index = known.Add(name) ? name : null;
+        var carriedAway = supplies.TrueForAll(kind => names.Contains(kind.Key)) ? [] : CarriedAway(known);
         foreach (var kind in supplies)
         {
             var elsewhere = names.Contains(kind.Key) ? [] : carriedAway;
-            foreach (var (thing, name) in kind.Zip(names[kind.Key])) thing.Index = name;
             foreach (var thing in kind)
             {
                 thing.Index ??= FindInStock(thing, elsewhere);
-                thing.Index ??= thing.Record is { index: var name } && !names[kind.Key].Contains(name) ? name : Take(elsewhere, data => data.itemData == thing.Row);
+                // What lies here may have been drawn as something else, or in another place.
+                thing.Index ??= thing.Record is { index: var name } && known.Add(name) ? name : Take(elsewhere, data => data.itemData == thing.Row);
             }
         }
         // Only now, as another one may really have been drawn as that.
@@ -48,11 +53,12 @@ sealed partial class DrawnThings
     /// What other places and people have from here, and what isn't any more what was drawn. A name begins with the time, and all that was drawn in a
     /// place by then was named at the first visit. That is the earliest name of what stays there: the rest has been drawn since.
     /// </summary>
-    List<ItemArchiveData> CarriedAway(ILookup<string, string> names)
+    List<ItemArchiveData> CarriedAway(HashSet<string> known)
     {
         if (Fixed.Select(static thing => thing.Record?.index).OfType<string>().Min(StringComparer.Ordinal) is not { } first) return [];
-        var known = things.Select(static thing => thing.Record?.index).Concat(names.SelectMany(static kind => kind)).ToHashSet();
-        return [.. model.world.Records.Where(data => data.createParentIndex == "" && !known.Contains(data.index) && MathUtil.AreOfOneMoment(data.index, first))];
+        var here = things.Select(static thing => thing.Record?.index).ToHashSet();
+        return [.. model.world.Records.Where(data =>
+            data.createParentIndex == "" && !here.Contains(data.index) && !known.Contains(data.index) && MathUtil.AreOfOneMoment(data.index, first))];
     }
 
     /// <summary>

@@ -58,7 +58,9 @@ sealed partial class DrawnThings(SceneModel model, MapData place)
     }
 
     /// <summary>What the last visit has noted of each kind. Nothing in a town from before there were notes.</summary>
-    ILookup<string, string> ReadNote(char sign) => model.world.drawnThings.GetValueOrDefault(place.id, "").Split(',')
+    ILookup<string, string> ReadNote(char sign) => ReadNote(model.world.drawnThings.GetValueOrDefault(place.id, ""), sign);
+
+    static ILookup<string, string> ReadNote(string note, char sign) => note.Split(',')
         .Select(entry => entry.Split(sign)).Where(static entry => entry.Length == 2).ToLookup(static entry => entry[0], static entry => entry[1]);
 
     /// <summary>As what the supply of that name was drawn, if one of the notes has it. Another name may begin with the same letters.</summary>

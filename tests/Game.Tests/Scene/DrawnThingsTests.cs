@@ -147,6 +147,77 @@ public sealed class DrawnThingsTests : IDisposable
         Assert.Equal(tools.Count, place.Scene.GetItemsById(id).Count);
     }
 
+    [Fact]
+    public void In_a_town_from_before_star_bricks_were_followed_one_that_was_a_plain_brick_isnt_taken_for_the_drawn_one()
+    {
+        const int site = 1123;
+        const string plain = "buildingsitebrick", star = "buildingsitebrickstar";
+        place.Enter(site);
+        var all = place.Scene.GetItemsById(plain).Count;
+        place.Scene.GetItemById(star)!.RemoveSelf();
+        var changed = place.Scene.ChangeItem(place.Scene.GetItemById(plain)!, star)!.archiveData.index;
+        place.Enter(TestPlace.BareRoom);
+        Model.world.drawnThings[site] = WithoutNames(Model.world.drawnThings[site], $"{star}=");
+        for (var day = 0; day < 3; day++)
+        {
+            foreach (var next in (int[])[site, TestPlace.BareRoom, site]) place.Enter(next);
+            place.Scene.GetItem(changed)!.RemoveSelf();
+        }
+        foreach (var next in (int[])[TestPlace.BareRoom, site]) place.Enter(next);
+        Assert.Equal(all, place.Scene.GetItemsById(plain).Count);
+        Assert.Single(place.Scene.GetItemsById(star));
+        Assert.Empty(place.Logged);
+    }
+
+    /// <summary>An older version has taken a star that was a plain brick for the drawn one, and the shoe shop's tulips for the hospital's.</summary>
+    [Theory]
+    [InlineData(1123, "buildingsitebrickstar", 1123, "buildingsitebrick")]
+    [InlineData(7, "planttulips", 21, "planttulips")]
+    public void In_a_town_in_which_one_name_was_noted_twice_neither_of_both_things_piles_up(int mapId, string id, int otherId, string other)
+    {
+        foreach (var next in (int[])[mapId, otherId, TestPlace.BareRoom]) place.Enter(next);
+        var (name, twice) = (NameIn(mapId, id), NameIn(otherId, other));
+        Model.world.drawnThings[mapId] = Model.world.drawnThings[mapId].Replace($"{id}={name}", $"{id}={twice}");
+        foreach (var next in (int[])[mapId, otherId, TestPlace.BareRoom]) place.Enter(next);
+        var all = Model.world.Records.Count();
+        for (var day = 0; day < 3; day++)
+        {
+            foreach (var next in (int[])[mapId, otherId])
+            {
+                place.Enter(next);
+                foreach (var index in (string[])[name, twice]) place.Scene.GetItem(index)?.RemoveSelf();
+            }
+            foreach (var next in (int[])[TestPlace.BareRoom, mapId, otherId, TestPlace.BareRoom]) place.Enter(next);
+            Assert.Equal((all, all), (Model.world.Records.Count(), Model.world.Indexes.Distinct().Count()));
+        }
+        Assert.Empty(place.Logged);
+
+        string NameIn(int place, string kind) => Model.mapsData[place].First(data => data.itemData!.id == kind).index;
+    }
+
+    /// <summary>Somebody has brought the shoe shop's tulips into the hospital, which has lost its own.</summary>
+    [Fact]
+    public void In_a_town_from_before_tulips_were_followed_those_of_another_place_arent_taken_for_the_drawn_ones()
+    {
+        const int hospital = 7, shoeShop = 21;
+        const string tulips = "planttulips";
+        place.Enter(hospital);
+        Assert.Single(place.Scene.GetItemsById(tulips)).RemoveSelf();
+        place.Run(10f);
+        place.Enter(shoeShop);
+        Assert.Single(place.Scene.GetItemsById(tulips)).ReleaseFromParent();
+        place.Enter(TestPlace.BareRoom);
+        var brought = Model.mapsData[shoeShop].Find(static data => data.itemData!.id == tulips)!;
+        Model.mapsData[shoeShop].Remove(brought);
+        Model.mapsData[hospital].Add(brought);
+        brought.mapId = hospital;
+        foreach (var home in (int[])[shoeShop, hospital]) Model.world.drawnThings[home] = WithoutNames(Model.world.drawnThings[home], $"{tulips}=");
+        foreach (var next in (int[])[shoeShop, hospital]) place.Enter(next);
+        Assert.Equal(2, place.Scene.GetItemsById(tulips).Count);
+        place.Enter(shoeShop);
+        Assert.Empty(place.Scene.GetItemsById(tulips));
+    }
+
     void ForgetNames() => Forget([], static drawn => WithoutNames(drawn));
 
     static string WithoutNames(string drawn, string unknown = "=") => string.Join(',', drawn.Split(',').Where(entry => !entry.Contains(unknown)));
