@@ -72,6 +72,7 @@ sealed partial class DrawnThings
         var waiting = model.mapsData.GetValueOrDefault(SceneModel.Nowhere, []);
         var babies = waiting.FindAll(static data => data.itemData!.scriptType == ItemScriptTypeConst.BABY);
         var kinds = KindsOf(model.world.Records.Concat(model.itemArchiveData).Where(data => !babies.Contains(data)));
+        GiveAwayWhatWasMade();
         var names = model.world.Indexes.ToHashSet();
         ReadBelongings(placeholders);
         var lost = things.Where(thing => CanGo(thing.Row) && (thing.Index is { } name ? !names.Contains(name) : IsLost(thing.Row, kinds))).ToHashSet();
@@ -93,6 +94,28 @@ sealed partial class DrawnThings
             if (basket is { Row: { scriptType: ItemScriptTypeConst.ITEM_CREATOR_D, createIds: { } ids }, Record: not null })
                 Renew(basket).state = ids.Select(model.GetItemData).OfType<ItemData>().All(row => IsLost(row, kinds)) ? 0 : 1;
         return [.. back.Select(static thing => thing.Record).OfType<ItemArchiveData>()];
+    }
+
+    /// <summary>
+    /// Who has sewn a dress and taken it home finds new cloth here. The dress is followed no more: it counts as a product, though no machine's, so a bin
+    /// still takes it. That is noted before this place stands: whoever turns back on the way loses nothing by it.
+    /// </summary>
+    void GiveAwayWhatWasMade()
+    {
+        var elsewhere = model.world.Records.Where(data => data.mapId != place.id).ToLookup(static data => data.index);
+        foreach (var thing in things)
+        {
+            if (thing.Index == null || elsewhere[thing.Index].FirstOrDefault() is not { } made || !model.HasChangedForGood(made)) continue;
+            if (made.createParentIndex == "") made.createParentIndex = Nobody;
+            thing.Index = model.GenerateItemIndex();
+            // What a parrot has left here counts for the next one, or each would leave as much again.
+            foreach (var data in model.itemArchiveData)
+                if (made.createIndexs.Remove(data.index)) data.createParentIndex = thing.Index;
+            // A crate that restocks itself has noted the old name, and would bring another one once a bin has taken what was made.
+            if (thing.Parent is not { Row.scriptType: ItemScriptTypeConst.ITEM_RESET, Record: not null } crate) continue;
+            var stock = Renew(crate);
+            stock.stringParam = stock.stringParam.Replace($"{made.index},", $"{thing.Index},");
+        }
     }
 
     /// <summary>The records of what lies where it was drawn.</summary>

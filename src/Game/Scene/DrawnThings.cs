@@ -13,7 +13,7 @@ sealed partial class DrawnThings(SceneModel model, MapData place)
     const char Times = '*', Named = '=';
 
     /// <summary>No thing has this name.</summary>
-    const string Nobody = "nobody";
+    public const string Nobody = "nobody";
 
     const float Near = 0.05f;
 

@@ -6,6 +6,8 @@ public sealed class LarderTests
     /// <summary>Where it would be hidden it steps aside.</summary>
     const float Aside = 0.6f;
 
+    const int Home = 1;
+
     [Theory]
     [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
     public void What_was_used_up_is_back_where_it_was_drawn(int mapId)
@@ -57,8 +59,7 @@ public sealed class LarderTests
     [InlineData(13)]
     public void Nothing_piles_up_elsewhere(int mapId)
     {
-        const int home = 1;
-        using var place = new TestPlace(home);
+        using var place = new TestPlace(Home);
         var (town, made) = (SceneModel.Instance, 0);
         for (var visit = 0; visit < 20; visit++)
         {
@@ -70,8 +71,8 @@ public sealed class LarderTests
             place.Enter(TestPlace.BareRoom);
             var carried = town.mapsData[mapId].FindAll(data => taken.Contains(data.index));
             town.mapsData[mapId].RemoveAll(carried.Contains);
-            foreach (var data in carried) data.mapId = home;
-            town.mapsData[home].AddRange(carried);
+            foreach (var data in carried) data.mapId = Home;
+            town.mapsData[Home].AddRange(carried);
             if (visit == 14) made = town.world.Records.Count();
         }
         Assert.Equal(made, town.world.Records.Count());
@@ -231,16 +232,66 @@ public sealed class LarderTests
         Assert.Equal(all, place.Scene.GetItemsById(raw).Count);
     }
 
-    [Fact]
-    public void A_parrot_that_hatches_again_after_the_bin_still_counts_what_it_has_left_behind()
+    /// <summary>Children take home what they have made, and wear it. Whatever stays in the shop is tidied away by a bin.</summary>
+    [Theory]
+    [InlineData(22, "clothesshopclothdots")]
+    [InlineData(23, "flowershoptulipseed")]
+    [InlineData(1121, "paintshoptinyellow")]
+    [InlineData(1123, "buildingsitemilk")]
+    public void Who_takes_home_what_was_made_can_make_more(int mapId, string raw)
+    {
+        using var place = new TestPlace(Home);
+        place.Enter(mapId);
+        var all = place.Scene.GetItemsById(raw).Count;
+        var taken = new HashSet<string>();
+        for (var visit = 0; visit < 3; visit++)
+        {
+            var thing = place.Scene.GetItemById(raw)!;
+            var made = place.Scene.ChangeItem(thing, LastForm(place, thing)!.id)!;
+            made.ReleaseFromParent();
+            Assert.True(taken.Add(made.archiveData.index));
+            place.Enter(TestPlace.BareRoom);
+            place.Enter(mapId);
+            // It is still here.
+            Assert.Equal(all - 1, place.Scene.GetItemsById(raw).Count);
+
+            place.Enter(TestPlace.BareRoom);
+            TakeHome(made, mapId);
+            place.Enter(mapId);
+            Assert.Equal(all, place.Scene.GetItemsById(raw).Count);
+        }
+        place.Enter(Home);
+        Assert.All(taken.Select(index => place.Scene.GetItem(index)!), made =>
+        {
+            Assert.True(made.CanDestory());
+            // Mixed or painted once more, it falls straight down.
+            Assert.Equal(LetFall(made), LetFall(made), tolerance: 0.01f);
+            made.RemoveSelf();
+        });
+        place.Enter(mapId);
+        Assert.Equal(all, place.Scene.GetItemsById(raw).Count);
+        Assert.Empty(place.Logged);
+
+        float LetFall(BaseItem thing)
+        {
+            thing.DropDown(thing.GetPosition().XY);
+            place.Run(1f);
+            return thing.GetPosition().X;
+        }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_parrot_that_hatches_again_still_counts_what_it_has_left_behind(bool isTakenHome)
     {
         const int vet = 1132;
-        using var place = new TestPlace(vet);
-        var egg = place.Scene.GetItemById("vetegg")!.archiveData.index;
+        using var place = new TestPlace(Home);
+        place.Enter(vet);
         var droppings = place.Scene.GetItemsById("petshopdropping").Count;
         for (var visit = 0; visit < 2; visit++)
         {
-            var parrot = place.Scene.ChangeItem(place.Scene.GetItem(egg)!, "petshopparrot")!;
+            var parrot = place.Scene.ChangeItem(place.Scene.GetItemById("vetegg")!, "petshopparrot")!;
             for (var i = 0; i < 3; i++)
             {
                 parrot.DoubleTouch(new(fingerId: 0));
@@ -248,10 +299,22 @@ public sealed class LarderTests
             }
             Assert.Equal(droppings + 2, place.Scene.GetItemsById("petshopdropping").Count);
             Assert.True(parrot.CanDestory());
-            parrot.RemoveSelf();
+            parrot.ReleaseFromParent();
+            if (!isTakenHome) parrot.RemoveSelf();
             place.Enter(TestPlace.BareRoom);
+            if (isTakenHome) TakeHome(parrot, vet);
             place.Enter(vet);
         }
+    }
+
+    /// <summary>As somebody does who has it in a hand. Another place has to be open.</summary>
+    static void TakeHome(BaseItem thing, int from)
+    {
+        var places = SceneModel.Instance.mapsData;
+        var record = places[from].Find(data => data.index == thing.archiveData.index)!;
+        places[from].Remove(record);
+        places[Home].Add(record);
+        record.mapId = Home;
     }
 
     /// <summary>And cups, books and whatever else a bin takes, but for what people wear.</summary>

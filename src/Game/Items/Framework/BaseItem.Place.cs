@@ -32,7 +32,8 @@ public partial class BaseItem
         var half = GetWidth() / 2;
         var end = new Vector2(float.Max(half, float.Min(GetPosition().X, Scene.Instance.GetMapBorder() - half)), 0);
         tappedOutAt = givenTo is { hasTravelled: false } finger ? finger.touchDownPos : null;
-        var isProduct = archiveData.createParentIndex != "" && Scene.Instance.GetItem(archiveData.createParentIndex) is not { OnlyCountsProducts: true };
+        var isProduct = archiveData.createParentIndex is not ("" or DrawnThings.Nobody)
+            && Scene.Instance.GetItem(archiveData.createParentIndex) is not { OnlyCountsProducts: true };
         isLaidAside = !isChosen || isProduct && (needUpdateState || tappedOutAt != null);
         givenTo = null;
         fullAreas.Clear();
