@@ -42,8 +42,8 @@ public partial class BaseItem
     /// <summary>Where the point is now that the finger has pressed.</summary>
     Vector2 TakenPoint => touchDownPoint + GetPosition().XY - touchDownPosition;
 
-    /// <summary>People, and what they sit on. What would carry a pear off is a ride to them.</summary>
-    bool LikesRides => IsCharacter() || itemData.canSit;
+    /// <summary>People, and what they sit or stand on. What would carry a pear off is a ride to them.</summary>
+    bool LikesRides => IsCharacter() || itemData.canSit || childItems.Exists(static child => child.IsCharacter());
 
     /// <summary>On a slide, a slope, a rink or a trampoline.</summary>
     bool IsRiding => LikesRides && moveAnimType is MoveAnimType.Slide or MoveAnimType.Ski or MoveAnimType.Skating or MoveAnimType.Bounce;

@@ -83,6 +83,29 @@ public sealed class SkiRunTests : IDisposable
         Assert.All(team, one => Assert.InRange(Sight.ReachOf(place.Scene.GetItemById(one.Id)!), 0.3f, 1));
     }
 
+    /// <summary>In mid-jump there is nothing below to land on but the ground.</summary>
+    [Fact]
+    public void A_tap_on_the_skis_ends_no_jump_and_a_finger_that_travels_takes_them_off()
+    {
+        var (run, skis, skier) = (AddRun(2, x: -8), place.Add("skischoolskis", x: 12, y: 0.3f), place.Add("character7", x: 15));
+        skier.SetPosition(12, 0.8f);
+        skier.DropDown(new(12, 0.8f));
+        place.Run(1f);
+        skis.SetPosition(2, 3.5f);
+        skis.DropDown(new(2, 3.5f));
+        for (var frame = 0; frame < 600 && skis.GetPosition().X < 9; frame++) place.Run(1);
+        Assert.True(skis.GetPosition().Y > 5);
+        place.Tap(ItemTouchPoint.Of(skis)!.Value);
+        Assert.Equal(BaseItem.MoveAnimType.Ski, skis.moveAnimType);
+
+        place.Press(ItemTouchPoint.Of(skis)!.Value);
+        place.Run(1);
+        place.Move(new Vector2(5, 6));
+        place.Run(0.5f);
+        Assert.Equal((true, null, skis), (skis.isDrag, skis.parentItem, skier.parentItem));
+        Assert.Empty(run.childItems);
+    }
+
     /// <summary>The ramp begins beyond the end of its place, where no finger gets. In older towns some had stepped aside to there.</summary>
     [Fact]
     public void In_a_crowd_at_the_top_nobody_steps_out_of_the_place_and_whoever_once_did_comes_back()
