@@ -106,6 +106,22 @@ public sealed class SkiRunTests : IDisposable
         Assert.Empty(run.childItems);
     }
 
+    [Fact]
+    public void Skis_without_a_skier_hide_no_others_at_the_end()
+    {
+        AddRun(2, x: -8);
+        List<BaseItem> pairs = [.. new[] { "skischoolskis", "skischoolskishare", "skischoolskispenguin" }.Select((id, i) => place.Add(id, x: 3 + 4 * i, y: 0.3f))];
+        foreach (var skis in pairs)
+        {
+            skis.SetPosition(2, 3.5f);
+            skis.DropDown(new(2, 3.5f));
+            place.Run(12f);
+        }
+        CameraManager.Instance.SetPositionX(24);
+        place.Run(1);
+        Assert.All(pairs, static skis => Assert.NotNull(ItemTouchPoint.Of(skis)));
+    }
+
     /// <summary>The ramp begins beyond the end of its place, where no finger gets. In older towns some had stepped aside to there.</summary>
     [Fact]
     public void In_a_crowd_at_the_top_nobody_steps_out_of_the_place_and_whoever_once_did_comes_back()

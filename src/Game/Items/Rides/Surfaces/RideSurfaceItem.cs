@@ -78,7 +78,8 @@ public abstract class RideSurfaceItem : BaseItem
             at.X = stepsAside.Select(number => at.X + number * step)
                 .FirstOrDefault(x => x > 0 && x < Scene.Instance.GetMapBorder() && !IsTaken(x, last), defaultValue: at.X);
             last.SetPosition(at.X, at.Y);
-            LetFall(last, at);
+            // In sight of all others: of two empty pairs of skis one would hide the other.
+            LetFall(last, at, isChosen: false);
         }
     }
 
@@ -92,11 +93,12 @@ public abstract class RideSurfaceItem : BaseItem
 
     static float MiddleOf(BaseItem item) => (item.coll?.Bounds.Center ?? item.GetPosition().XY).X;
 
-    protected void LetFall(BaseItem item, Vector2 from)
+    /// <param name="isChosen">As for <see cref="BaseItem.DropDown"/>.</param>
+    protected void LetFall(BaseItem item, Vector2 from, bool isChosen = true)
     {
         ReleaseAttachItem(item);
         leaving = item;
-        item.DropDown(from);
+        item.DropDown(from, isChosen: isChosen);
         leaving = null;
     }
 }
