@@ -67,8 +67,13 @@ public partial class BaseItem
     /// <param name="spot">Where it would land.</param>
     /// <param name="platform">On what; null for the ground.</param>
     /// <param name="findBelow">Finds the landing place below another point.</param>
-    bool FindSpot(ref Vector2 spot, BaseItem? platform, Func<Vector2, PlacePointData> findBelow) =>
-        platform is { TakesAway: true } || new SpotInSight(this, platform, findBelow).Find(ref spot);
+    bool FindSpot(ref Vector2 spot, BaseItem? platform, Func<Vector2, PlacePointData> findBelow)
+    {
+        if (platform is { TakesAway: true }) return true;
+        // On furniture it stays where it was put.
+        if (platform == null || platform.IsGround()) isLaidAside |= FallsPastBin(spot);
+        return new SpotInSight(this, platform, findBelow).Find(ref spot);
+    }
 
     PlacePointData FindGround(Vector2 position) =>
         CheckPlatform(position, LayerConst.GROUND, null, null, checkDir: 0, calPlacePoint: true, itemData.normalAngle, ignoreStopPA: false);

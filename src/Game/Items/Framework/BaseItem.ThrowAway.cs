@@ -15,6 +15,15 @@ public partial class BaseItem
         return false;
     }
 
+    /// <summary>
+    /// Over a bin that doesn't take it, or high above. That mustn't vanish behind it: children offer one thing after the other. Furniture may stand
+    /// there, as for something so large there is often room only far away.
+    /// </summary>
+    /// <param name="end">Where it would come to the ground.</param>
+    bool FallsPastBin(Vector2 end) => itemData.placeType != PlaceTypeConst.NULL && coll?.Bounds.Center is { } middle && middle.Y > end.Y
+        && Hits.AllOnRay(middle, -Vector2.UnitY, middle.Y - end.Y, LayerConst.ITEM).Exists(hit =>
+            OwnerOfModel(hit.Collider) is { } bin && !bin.IsPartOf(this) && (bin.CanDestroyItem(this, 0) || bin.CanDestroyItem(this, 1)));
+
     /// <summary>Throws it away, if that is a bin which takes it.</summary>
     /// <param name="bin">Perhaps a bin.</param>
     /// <param name="collType">How they touch: 0 at the bin itself, 1 at its mouth.</param>

@@ -30,6 +30,39 @@ public sealed class BathroomTests : LinkedThingTests
         Assert.False(Swallows(bin, above: 0.1f));
     }
 
+    /// <summary>Children offer one toy after the other.</summary>
+    [Theory]
+    [InlineData("bin")]
+    [InlineData("bin", 1.5f)]
+    [InlineData("binfrog")]
+    [InlineData("binfrog", 1.5f)]
+    [InlineData("binpaper")]
+    [InlineData("binpenguin")]
+    [InlineData("arcadebin")]
+    public void What_a_bin_refuses_does_not_hide_it(string id, float above = 0.1f)
+    {
+        var bin = Place.Add(id, x: 8);
+        for (var i = 0; i < 12; i++)
+        {
+            var toy = Place.Add(i % 2 == 0 ? "teddy" : "drum", x: 3);
+            var at = bin.GetDestroyPoint().Position;
+            Place.Drop(toy, at.X, at.Y + above);
+            Place.Run(0.7f);
+            Assert.False(toy.isDestroy);
+        }
+        Assert.True(Sight.ReachOf(bin) > 0.3f, $"{Sight.ReachOf(bin)}");
+    }
+
+    /// <summary>Nobody offers twelve of them, and for something large there may be room only far away.</summary>
+    [Fact]
+    public void Furniture_stays_before_a_bin()
+    {
+        var (bin, chair) = (Place.Add("binpenguin", x: 8), Place.Add("chair", x: 3));
+        Place.Drop(chair, 8, bin.GetDestroyPoint().Position.Y);
+        Place.Run(0.7f);
+        Assert.Equal(8, chair.GetPosition().X, tolerance: 0.1f);
+    }
+
     [Fact]
     public void The_toilet_takes_nothing_from_high_above_and_its_squash_keeps_its_scale()
     {
