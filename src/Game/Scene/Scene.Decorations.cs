@@ -37,7 +37,7 @@ public sealed partial class Scene
         else if (data.hadDIYTransRange) item.SetPositionY(Chance.Range(data.diyTransWorldMinY, data.diyTransWorldMaxY));
         item.depthSystem.SortSelf(true);
         if (item.IsDIY) FindPlace(item, view);
-        else Fall(item);
+        else item.DropDown(item.GetPosition().XY, isChosen: false);
         item.UpdateDIYModelY();
     }
 

@@ -97,6 +97,20 @@ public sealed class FurnishingTests : IDisposable
             Assert.All(boxes[..i], other => Assert.True(Vector2.Distance(other.Center, boxes[i].Center) > 1 && (i >= room || other.Cut(boxes[i]).Size is { X: < 0.01f } or { Y: < 0.01f })));
     }
 
+    /// <summary>They fall to the floor, and children tap on and on.</summary>
+    [Fact]
+    public void Toys_that_are_tapped_out_lie_side_by_side_too()
+    {
+        Open();
+        for (var i = 0; i < 8; i++)
+        {
+            place.Tap(Entry("ball"));
+            place.Run(1.5f);
+        }
+        var spots = Scene.GetItemsById("ball").ConvertAll(ball => ball.GetPosition().X).Order().ToList();
+        Assert.All(spots.Zip(spots.Skip(1)), neighbours => Assert.True(neighbours.Second - neighbours.First > 0.2f, string.Join(' ', spots)));
+    }
+
     [Fact]
     public void An_entry_is_pulled_out_and_dragged_on_as_the_thing_itself()
     {
