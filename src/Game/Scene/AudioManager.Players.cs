@@ -3,6 +3,9 @@ namespace Brambletown.Game;
 // Channels that are lent out, for sounds that last or come from somewhere.
 public sealed partial class AudioManager
 {
+    /// <summary>However many points are so far apart on a ring, no two of them are close together.</summary>
+    const float GoldenPart = 0.618f;
+
     float earsX;
 
     /// <summary>Lends a channel; give it back by <see cref="RemoveAudio"/>.</summary>
@@ -33,6 +36,24 @@ public sealed partial class AudioManager
         if (clip == null || !playSound || player is not { inUse: true } || !player.source.IsAlive()) return;
         UpdateVolumn(player);
         player.Play(clip, isLoop);
+        if (isLoop) KeepApart(player, clip);
+    }
+
+    /// <summary>
+    /// What begins in many things at once, as when a place is entered, would be one sound as loud as all of them together: each
+    /// goes round from another point. Tunes stay together.
+    /// </summary>
+    void KeepApart(AudioPlayer player, SoundClip clip)
+    {
+        if (clip.Name.StartsWith("music_", StringComparison.Ordinal)) return;
+        var (twins, isTogether) = (0, false);
+        foreach (var other in audioSources)
+        {
+            if (other == player || other.source is not { IsPlaying: true, Loop: true } source || source.Clip != clip) continue;
+            twins++;
+            isTogether |= source.Position == player.source.Position;
+        }
+        if (isTogether) player.source.Position = twins * GoldenPart % 1 * clip.Length;
     }
 
     public void StopAudio(AudioPlayer? player) => player?.source.Stop();

@@ -35,6 +35,22 @@ public sealed class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_hums_in_many_things_at_once_is_far_softer_than_all_of_them_together()
+    {
+        place.OpenEars();
+        var (one, many) = (Hear(things: 1), Hear(things: 15));
+        Assert.InRange(many, one, 6 * one);
+
+        float Hear(int things)
+        {
+            for (var i = 0; i < things; i++)
+                audio.PlayAudio("sound_gas_stove", isLoop: true, audio.CreateAudioPlayer(null, is3DAudio: false, range: 0));
+            place.Run(seconds: 1f);
+            return Tones.LoudnessOf(place.Listen(seconds: 1f));
+        }
+    }
+
+    [Fact]
     public void A_sound_that_is_missing_is_told_once()
     {
         for (var i = 0; i < 3; i++)
