@@ -53,6 +53,16 @@ public class TapTests(ITestOutputHelper output)
         Assert.Empty(alike.Select(same => string.Join(' ', same.Select(person => person.itemData.id))));
     }
 
+    /// <summary>Of all things in sight it is often the largest.</summary>
+    [Fact]
+    public void Every_water_answers_a_tap()
+    {
+        using var place = new TestPlace();
+        var waters = ContentSources.Offered.Distinct().Select(SceneModel.Instance.GetItemData).OfType<ItemData>()
+            .Where(row => row.scriptType == ItemScriptTypeConst.WATER);
+        Assert.Empty(waters.Where(water => water.quicklyClickSound == null).Select(water => water.id));
+    }
+
     [Theory]
     [InlineData("arcadedrums", "BG2/BoomL", "sound_knock", 0)]
     [InlineData("robotworkshopwasher", "Btn2", "sound_bubbles", 0)]
