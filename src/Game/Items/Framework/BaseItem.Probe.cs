@@ -93,8 +93,9 @@ public partial class BaseItem
         if (coll == null) return true;
         var name = surface.Node.Name;
         if (name == "ThingsOnly" && IsCharacter()) return false;
-        if (surface is not BoxCollider box)
-            return surface.Node.Find("PlaceBorder")?.GetComponent<BoxCollider>() is not { } border || FitInto(border, ref point, true, true, placeAngle);
+        // Things may reach beyond the surface on which they are put: over a slanting edge, or under a blanket.
+        if (surface.Node.Find("PlaceBorder")?.GetComponent<BoxCollider>() is { } border) return FitInto(border, ref point, true, true, placeAngle);
+        if (surface is not BoxCollider box) return true;
         if (surface.Node.Layer != LayerConst.GROUND) return FitInto(box, ref point, true, true, placeAngle);
         // The ground says in its name at which ends it has an edge.
         var hasBoth = name.EndsWith("_LR", StringComparison.Ordinal);

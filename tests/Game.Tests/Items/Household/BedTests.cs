@@ -98,6 +98,26 @@ public sealed class BedTests : FurnitureTests
     }
 
     [Fact]
+    public void What_is_let_go_over_a_made_bed_is_not_lost_under_its_blanket()
+    {
+        var lost = new List<string>();
+        foreach (var row in SceneModel.Instance.GetItemData().Where(row => row.scriptType == ItemScriptTypeConst.BED_A).ToList())
+        {
+            var (bed, apple) = (place.Add(row.id, x: 8), place.Add("apple", x: 3));
+            var mattress = Part(bed, "Platform/Mattress").GetComponent<BoxCollider>()!.Bounds.Max.Y;
+            foreach (var x in (float[])[-0.3f, 0.3f, 0.9f])
+            {
+                place.Drop(apple, bed.GetPosition().X + x, mattress + 0.4f);
+                place.Run(seconds: 1);
+                if (Eyes.See(apple).Share < 0.3f) lost.Add($"{row.id} at {x}");
+            }
+            apple.RemoveSelf();
+            bed.RemoveSelf();
+        }
+        Assert.Empty(lost);
+    }
+
+    [Fact]
     public void The_sleeping_bag_rolls_out_and_up_but_not_with_a_sleeper()
     {
         foreach (var id in new[] { "beachsleepingroll", "beachsleepingbag", "beachsleepingroll" })
