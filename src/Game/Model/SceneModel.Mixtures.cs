@@ -34,7 +34,7 @@ public sealed partial class SceneModel
         return found;
     }
 
-    /// <summary>It was drawn as something else, and nothing turns it back. Once it is gone, that is there again. Pets that have grown up are kept.</summary>
+    /// <summary>It was drawn as something else, and nothing turns it back. Once it is gone or taken elsewhere, that is there again. Pets that have grown up stay.</summary>
     public bool HasChangedForGood(ItemArchiveData data) =>
         FindDrawnKind(data.index) is { } id && id != data.itemData!.id && !FormsOf(data.itemData).Exists(form => form.id == id) && !GameUtil.IsAnimal(GetItemData(id));
 
