@@ -245,6 +245,60 @@ public class EscalatorTests : TwoRooms
         AssertNothingLogged();
     }
 
+    /// <summary>A child posts home all that the bee has brought, and leaves it where it comes out.</summary>
+    [Fact]
+    public void However_much_is_posted_it_lies_in_the_place_and_side_by_side()
+    {
+        const int parcels = 70;
+        var chute = SetUp<EscalatorItem>("postofficechute", "homechute");
+        for (var i = 0; i < parcels; i++)
+            chute.AttachItem(place.Add("teddy", x: 9), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        place.Enter(There);
+        var spots = place.Scene.GetItemsById("teddy").ConvertAll(static parcel => parcel.GetPosition().XY);
+        Assert.Equal(parcels, spots.Distinct().Count());
+        Assert.All(spots, spot => Assert.InRange(spot.X, 0, place.Scene.GetMapBorder()));
+    }
+
+    /// <summary>A few have room on the cushion. Beside it stand buckets of paint, which would hide the others, and so would a beanbag.</summary>
+    [Theory]
+    [InlineData(20, "mugfox", "egg", "apple", "toycoin", "spoon", "banana", "cup", "teddy")]
+    [InlineData(36, "strawberry", "banana", "crayons", "duck", "cactus", "stoolladybird", "drum", "beanbag", "platesun", "radio", "plantsunflower", "boxcard")]
+    public void Whatever_is_posted_can_be_taken_at_home(int parcels, params string[] ids)
+    {
+        const int postOffice = 11, home = 1;
+        place.Enter(postOffice);
+        var chute = Find("postofficechute");
+        for (var i = 0; i < parcels; i++)
+            chute.AttachItem(place.Add(ids[i % ids.Length], x: 9), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        var posted = chute.childItems.ConvertAll(static parcel => parcel.archiveData.index);
+        place.Enter(home);
+        Assert.Equal(parcels, posted.Count);
+        Assert.All(posted, index =>
+        {
+            var parcel = place.Scene.GetItem(index)!;
+            CameraManager.Instance.SetPositionX(parcel.GetPosition().X);
+            place.Run(0.1f);
+            Assert.NotNull(ItemTouchPoint.Of(parcel));
+        });
+    }
+
+    /// <summary>Even the first one, which would lie on the cushion.</summary>
+    [Fact]
+    public void A_parcel_is_seen_though_somebody_stands_before_the_cushion()
+    {
+        const int postOffice = 11, home = 1;
+        place.Enter(home);
+        var cushion = Find("homechute").GetPosition();
+        CameraManager.Instance.SetPositionX(cushion.X);
+        place.Drop(place.Add("character7", cushion.X, y: 3), cushion.X, 2.2f);
+        place.Enter(postOffice);
+        Find("postofficechute").AttachItem(place.Add("mugfox", x: 9), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        place.Enter(home);
+        CameraManager.Instance.SetPositionX(cushion.X);
+        place.Run(0.1f);
+        Assert.NotNull(ItemTouchPoint.Of(Find("mugfox")));
+    }
+
     /// <summary>Their rows name the two rooms in place of their real places.</summary>
     static void Join(string here, string there)
     {

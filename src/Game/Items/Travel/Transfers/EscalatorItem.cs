@@ -21,8 +21,11 @@ public partial class EscalatorItem : TransferItem
 
     const float SwallowTime = 0.35f, SwallowedSize = 0.2f, SwallowHeight = 0.6f;
 
-    /// <summary>What comes out of the chute lies side by side, so far apart.</summary>
-    const float ChuteStep = 0.35f;
+    /// <summary>What comes out of the chute lies side by side, so far apart. The row ends before the wall, and begins anew.</summary>
+    const float ChuteStep = 0.35f, ChuteMargin = 1;
+
+    /// <summary>So many have room on its cushion. The others lie on the floor, where a finger reaches them.</summary>
+    const int ChuteRoom = 4;
 
     string platformId = "";
     bool isPlayAnim, isInited;
@@ -126,20 +129,21 @@ public partial class EscalatorItem : TransferItem
     void DeliverRiders()
     {
         var (point, platform, before) = (Child("PlacePoint").Position, FindPlatform(), childItems.Count);
-        var isEnd = type == EscalatorType.END;
+        var (isEnd, roomToTheWall) = (type == EscalatorType.END, Scene.Instance.GetMapBorder() - ChuteMargin - point.X);
         // Who would hide whom goes by the depths.
         depthSystem.SortBaseNode();
         var handsOver = isEnd ? num is C or J or (>= L1 and <= L5) or M or N1 or Q or R : num is (>= K1 and <= K4) or O;
-        foreach (var rider in isEnd ? childItems.ToArray() : [.. Enumerable.Reverse(childItems)])
+        foreach (var (i, rider) in (isEnd ? childItems.ToArray() : [.. Enumerable.Reverse(childItems)]).Index())
         {
-            rider.SetPosition(point.X, point.Y);
-            if (num == L7) point += new Vector3(ChuteStep, 0, 0);
+            rider.SetPosition(num == L7 ? point.X + i * ChuteStep % roomToTheWall : point.X, point.Y);
             rider.archiveData.resetPlace = false;
             // They come last, and so stand before whoever is there.
             rider.archiveData.loadOrder = int.MaxValue;
             if (handsOver && platform != null && CanPlaceInEscalator(rider)) SetDown(rider, platform);
-            else if (!isEnd || num is O or P1 or P2)
+            else if (!isEnd || num is O or P1 or P2 || num == L7 && (i >= ChuteRoom || IsHidden(rider)))
             {
+                // A beanbag would hide all that has come before it.
+                rider.isLaidAside |= num == L7;
                 SetDown(rider, platform: null);
                 rider.LandAtOnce();
             }
@@ -148,6 +152,9 @@ public partial class EscalatorItem : TransferItem
         depthSystem.SortBaseNode();
         if (num is >= L1 and <= L5 && childItems.Count < before) OpenDoor();
     }
+
+    /// <summary>Somebody stands before the cushion.</summary>
+    bool IsHidden(BaseItem parcel) => parcel.coll is { } coll && !Sightlines.ShowIn(this, parcel, coll.Bounds);
 
     void OpenDoor()
     {
