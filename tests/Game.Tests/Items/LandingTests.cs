@@ -341,6 +341,16 @@ public sealed class LandingTests : IDisposable
     }
 
     [Fact]
+    public void A_card_table_comes_out_from_behind_the_billiards()
+    {
+        // That stays where it is, so nobody would ever find the other one again.
+        place.Add("bowlingbilliards", x: 10);
+        var cards = place.Add("bowlingcardtable", x: 3);
+        Drop(cards, 10, 1.5f);
+        Assert.NotNull(ItemTouchPoint.Of(cards));
+    }
+
+    [Fact]
     public void What_is_handed_out_behind_a_cupboard_lies_side_by_side_before_it()
     {
         place.Add("barecupboard", x: 10, y: 0.5f);

@@ -70,9 +70,11 @@ sealed class SpotInSight(BaseItem item, BaseItem? platform, Func<Vector2, PlaceP
     {
         if (item.coll == null) return true;
         spot = StayInView(spot);
-        var size = BoxAt(spot).Size;
+        var box = BoxAt(spot);
+        var size = box.Size;
         var step = new Vector2(item.IsCharacter() ? LongestStep : MathF.Min(StepAside * size.X, LongestStep), -StepForwards * size.Y);
-        var area = Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step)));
+        // A card table has only its thin board to be touched, high above its foot.
+        var area = Rect.Around(spot, 2 * (size + new Vector2(MostSteps, MostRows) * Vector2.Abs(step))).Join(box);
         // From behind furniture it may come forward as far as the near edge of the ground.
         if (isOnGround) area = area with { Min = area.Min with { Y = 0 } };
         around = new(area, Counts);
