@@ -144,14 +144,15 @@ public sealed partial class Scene
 
     /// <summary>It could be taken along, but lies where neither eye nor finger gets. What a place keeps there itself can't be dragged.</summary>
     bool IsOutOfReach(BaseItem item) =>
-        item is { IsDestroy: false, parentItem: null, coll: { } coll, itemData.canDrag: true, Node.IsShown: true }
-        && !item.InStorageBox() && !coll.Bounds.Overlaps(Borders);
+        item is { IsDestroy: false, coll: { } coll, itemData.canDrag: true, Node.IsShown: true }
+        && (item.parentItem == null || item.ParentIsWater()) && !item.InStorageBox() && !coll.Bounds.Overlaps(Borders);
 
     /// <summary>Lets it go at the border.</summary>
     static void BringIn(BaseItem item, Rect place)
     {
         var box = item.coll!.Bounds;
         var way = Vector2.Max(Vector2.Min(box.Min, place.Max - box.Size), place.Min) - box.Min;
+        item.ReleaseFromParent();
         var position = item.GetPosition().XY + way;
         item.SetPosition(position.X, position.Y);
         LetGo(item);

@@ -53,6 +53,37 @@ public sealed class LarderTests
         }
     }
 
+    /// <summary>The plate floats in the lake, and a toy stands before it: what is back steps aside, but stays in the lake.</summary>
+    [Fact]
+    public void What_is_back_on_a_plate_in_the_water_stays_within_reach()
+    {
+        const int park = 1137;
+        const string food = "strawberry", lake = "dinosaurparklake";
+        using var place = new TestPlace(park);
+        place.Scene.GetItemById(food)!.RemoveSelf();
+        var middle = place.Scene.GetItemById(lake)!.GetPosition().XY;
+        foreach (var id in (string[])["plateleaf", "dinosaurparkholder"])
+        {
+            var thing = place.Scene.GetItemById(id)!;
+            thing.ReleaseFromParent();
+            thing.SetPosition(middle.X, middle.Y + 1);
+            thing.DropDown(thing.GetPosition().XY);
+            place.Run(2f);
+        }
+        place.Enter(TestPlace.BareRoom);
+        place.Enter(park);
+
+        var back = place.Scene.GetItemById(food)!;
+        Assert.Equal(lake, back.parentItem?.itemData.id);
+        Assert.Equal(middle.X, back.GetPosition().X, tolerance: 2f);
+
+        // Older versions have let it fall beyond the end of the place.
+        back.SetPosition(place.Scene.GetMapBorder() + 30, back.GetPosition().Y);
+        place.Enter(TestPlace.BareRoom);
+        place.Enter(park);
+        Assert.InRange(place.Scene.GetItemById(food)!.GetPosition().X, 0, place.Scene.GetMapBorder());
+    }
+
     /// <summary>A baker's boards and boxes, and the shelves of a supermarket. What was carried away isn't made again until it is eaten.</summary>
     [Theory]
     [InlineData(2)]

@@ -100,8 +100,10 @@ public partial class BaseItem
     /// <summary>Ends its fall, so that the next one sees who stands there.</summary>
     internal void LandAtOnce()
     {
+        // What falls into water has noted where in the world that is, and not where on the water.
+        var end = parentItem != null && IsWaterItem(parentItem.itemData) ? moveEndPoint : new(archiveData.x, archiveData.y);
         StopMoveAnim();
-        SetLocalPosition(archiveData.x, archiveData.y);
+        SetLocalPosition(end.X, end.Y);
         depthSystem.SortBaseNode();
     }
 
