@@ -146,7 +146,7 @@ public sealed partial class Scene
         ReleaseCamera(touch);
         // Whoever has moved the view took along what they had pressed, and doesn't mean it.
         var hasMovedView = touch is { canClrCameraMove: true, hasTravelled: true };
-        if (!hasMovedView && touch.selectItem is { } item && !item.CanDrag() && BaseItem.OwnerOfModel(Hits.At(touch.AimPos, LayerConst.ITEM)) == item)
+        if (!hasMovedView && touch.selectItem is { } item && !item.CanDrag() && ItemTouchPoint.TouchedAt(touch.AimPos) == item)
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
         if (!isDIYModel && touch is { HasGoneFar: true, selectItem: { isDrag: true, isInSBArea: false } brought })
             Try(brought, static (item, _) => item.OnLetGo(), touch);

@@ -126,6 +126,18 @@ public class ElevatorTests : TwoRooms
         Assert.Equal(ElevatorItem.Anim.Static, lift.anim);
     }
 
+    [Fact]
+    public void A_floor_button_answers_though_a_lion_in_the_cab_sits_behind_it()
+    {
+        var lift = SetUp<ElevatorItem>("hotellift", "cafelift");
+        var (rider, lion) = (PutOn(lift, Person), place.Add("hairdresserlion", x: 3));
+        place.Run(1f);
+        place.Give(lion, ((CharacterItem)rider).rightHand!.lowerArm!);
+        Assert.True(lion.coll!.Contains(lift.frontMask!.Find("Btns/18")!.Position.XY));
+        Choose(lift, 18);
+        Assert.Equal(ElevatorItem.Anim.CloseAndChangeScene, lift.anim);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

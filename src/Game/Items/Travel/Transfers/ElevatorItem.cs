@@ -71,6 +71,9 @@ public partial class ElevatorItem : TransferItem
         SetSelectBtn(curSceneId, updateAngle: true);
     }
 
+    /// <summary>What is wider than the door reaches behind the floor buttons.</summary>
+    protected override bool CoversChildren(Vector2 point) => ButtonAt(point) != null;
+
     /// <summary>It is a fixture, and takes none of the base's steps.</summary>
     public override void LateTick()
     {
