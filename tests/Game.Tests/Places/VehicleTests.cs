@@ -55,6 +55,32 @@ public class VehicleTests
         }
     }
 
+    /// <summary>A lamp that stood before them took their taps, and shut off half of the way. What can be carried may stand there.</summary>
+    [Fact]
+    public void Wherever_a_cradle_goes_nothing_fixed_covers_the_arrows_that_lead_on()
+    {
+        using var place = new TestPlace(1);
+        var covered = new SortedSet<string>();
+        foreach (var mapId in ContentSources.PlacesWith(id => SceneModel.Instance.GetItemData(id)?.scriptType == ItemScriptTypeConst.MOVABLE_PLATFORM))
+        {
+            place.Enter(mapId);
+            var cradle = place.Scene.GetAllItem().OfType<MovablePlatformItem>().Single();
+            var model = cradle.model!;
+            for (var x = -1; x <= 9; x++)
+            {
+                for (var y = -1; y <= 3; y++)
+                {
+                    model.SetLocalXY(x, y);
+                    var arrows = ((string, bool)[])[("Left", x > -1), ("Right", x < 9), ("Up", y < 3), ("Down", y > -1)];
+                    foreach (var (way, _) in arrows.Where(static arrow => arrow.Item2))
+                        if (ItemTouchPoint.TouchedAt(model.Find("Front/Btn" + way)!.Position.XY) is { } other && other != cradle && !other.CanDrag())
+                            covered.Add($"{cradle.itemData.id}: {other.itemData.id}");
+                }
+            }
+        }
+        Assert.Empty(covered);
+    }
+
     static bool IsVehicle(ItemData row) => row.scriptType is ItemScriptTypeConst.ELEVATOR or ItemScriptTypeConst.ESCALATOR or ItemScriptTypeConst.CRANE;
 
     static int[] TargetsOf(TransferItem vehicle) => vehicle switch

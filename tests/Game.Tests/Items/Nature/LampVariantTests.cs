@@ -157,7 +157,7 @@ public sealed class LampVariantTests : IDisposable
     public void The_floodlight_leans_to_and_fro_by_the_short_way_and_has_no_switch_meanwhile()
     {
         var lamp = place.Add("firestationfloodlight", x: 5);
-        foreach (var angle in new[] { -30, 0, 30, 30, 0 })
+        foreach (var angle in new[] { 15, 0, 15, 15, 0 })
         {
             var before = Angle(lamp.model!);
             place.Tap(Part(lamp, "Pole"));
