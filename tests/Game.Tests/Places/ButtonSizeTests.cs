@@ -28,6 +28,25 @@ public class ButtonSizeTests
         Assert.True(small.Count == 0, string.Join('\n', small));
     }
 
+    /// <summary>A lamp that stuck out of its car was mostly deaf, and a toy hid a picture that was to be pressed. Furniture may stand before keys.</summary>
+    [Theory]
+    [MemberData(nameof(ContentSources.Places), MemberType = typeof(ContentSources))]
+    public void Most_of_every_button_answers(int mapId)
+    {
+        const int steps = 7;
+        using var place = new TestPlace(mapId);
+        var deaf = new SortedSet<string>();
+        // Of a menu most is seen only once it has scrolled.
+        foreach (var item in place.Scene.GetAllItem().Where(item => !item.InStorageBox() && item is not (PianoItem or OrderMachineItem)))
+            foreach (var button in ItemTouchPoint.ButtonsOf(item))
+            {
+                var touched = ItemTouchPoint.PointsIn(button.Bounds, steps).Where(button.Contains).Select(ItemTouchPoint.TouchedAt).ToList();
+                var others = touched.FindAll(other => other != item && other?.IsParentItem(item) != true);
+                if (2 * others.Count > touched.Count) deaf.Add($"{item.itemData.id}/{button.Node.Name}: {others[0]?.itemData.id ?? "nobody"} answers");
+            }
+        Assert.True(deaf.Count == 0, string.Join('\n', deaf));
+    }
+
     static bool IsTooSmall(BaseItem item, Rect box, IEnumerable<Rect> others)
     {
         // A finger glides over strings and keys.
