@@ -43,6 +43,24 @@ public class HotSpotTests
         Assert.True(stuck.Count == 0, string.Join('\n', stuck));
     }
 
+    /// <summary>Of a slice of the moon on toast only the toast answered, and not the face. What belongs onto a pizza lies flat.</summary>
+    [Fact]
+    public void What_two_things_become_can_be_lifted_where_it_is_seen()
+    {
+        using var place = new TestPlace();
+        var model = SceneModel.Instance;
+        var (deaf, made) = (new List<string>(), model.GetItemData().SelectMany(row => model.GetComposeData(row.id) ?? []).Select(mixture => mixture.id3).Distinct());
+        foreach (var id in made.Where(id => model.GetItemData(id) is { canDrag: true, type: not ItemTypeConst.STACK_FOOD }))
+        {
+            var toy = place.Add(id, x: 9, y: 3);
+            place.Run(1);
+            var seen = PointsOf(toy).Where(point => Eyes.FindAt(point) == toy).ToList();
+            if (2 * seen.Count(point => ItemTouchPoint.TouchedAt(point) == null) > seen.Count) deaf.Add(id);
+            toy.RemoveSelf();
+        }
+        Assert.Empty(deaf);
+    }
+
     /// <summary>Headphones and a hood: their boxes lie over the whole face.</summary>
     [Theory]
     [InlineData("headitem37")]
