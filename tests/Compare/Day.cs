@@ -62,7 +62,7 @@ sealed class Day(int mapId, Action<Move> note)
     void Furnish()
     {
         // Another pack of decorations for each.
-        var furniture = SceneModel.Instance.GetItemData().Where(row => row.id.StartsWith($"pack{mapId % 10}", StringComparison.Ordinal)
+        var furniture = SceneModel.Instance.GetItemData().Where(row => row.diyType != 0 && row.id.StartsWith($"pack{mapId % 10}", StringComparison.Ordinal)
             && (row.canSit || row.lieType != 0 || row.canPlaceTypes != null) && row.canPlaceTypes?.Contains((short)PlaceTypeConst.GROUND) != true);
         foreach (var (i, row) in furniture.Take(Math.Min(12, (int)((right - left) / 2.6f))).Index()) hand.Furnish(row.id, new(left + 2 + 2.6f * i, 1.5f));
         place.Run(1f);
