@@ -118,6 +118,26 @@ public sealed class PackTests
         Assert.InRange(stool.GetPosition().X, 4, 6);
     }
 
+    /// <summary>In town its hangers, its candles or its lid are things of their own, and drawn there with it.</summary>
+    [Theory]
+    [InlineData("pack0wardrobe", "pack0costumehanger", 1)]
+    [InlineData("pack0laundryrail", "pack0laundryscarecrowhanger", 3)]
+    [InlineData("pack0laundryscarecrow", "pack0laundryscarecrowhanger", 1)]
+    [InlineData("firestationtruck", "firestationshutter", 1)]
+    [InlineData("pack1costumerail", "pack1costumehanger", 5)]
+    [InlineData("librarycandelabra", "librarycandle", 3)]
+    [InlineData("cafeteapot", "cafedormouse", 1)]
+    [InlineData("pack3shower", "pack3beachhook", 1)]
+    [InlineData("pack3beachchair", "pack3beachhook", 1)]
+    [InlineData("pack3watchtower", "pack3beachhook", 1)]
+    [InlineData("pack0hoteltoilet", "pack0hoteltank", 1)]
+    public void What_belongs_to_a_thing_comes_with_it(string id, string part, int count)
+    {
+        using var place = new TestPlace(TestPlace.BareHouse);
+        var item = Make(place, Offered().Values.SelectMany(tab => tab).First(row => row.itemId == id));
+        Assert.Equal(count, item.childItems.Count(child => child.itemData.id == part));
+    }
+
     static IEnumerable<HouseDIYData> Decorations() =>
         Offered().Values.SelectMany(tab => tab).Where(row => SceneModel.Instance.GetItemData(row.itemId)!.diyType != 0);
 
