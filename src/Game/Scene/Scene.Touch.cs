@@ -105,7 +105,7 @@ public sealed partial class Scene
 
     void TouchDownItemCheck(TouchEventData touch)
     {
-        touch.Select(FindTouched(touch));
+        touch.Select(FindTouched(touch, touch.curPos));
         SetLastTouchDIYItem(touch.selectItem);
         var sounds = AudioManager.Instance.soundCount;
         if (touch.selectItem?.IsCarriedByOther(touch) == false) Try(touch.selectItem, static (item, touch) => item.TouchDown(touch), touch);
@@ -146,7 +146,7 @@ public sealed partial class Scene
         ReleaseCamera(touch);
         // Whoever has moved the view took along what they had pressed, and doesn't mean it.
         var hasMovedView = touch is { canClrCameraMove: true, hasTravelled: true };
-        if (!hasMovedView && touch.selectItem is { } item && !item.CanDrag() && ItemTouchPoint.TouchedAt(touch.AimPos) == item)
+        if (!hasMovedView && touch.selectItem is { } item && !item.CanDrag() && FindTouched(touch, touch.AimPos) == item)
             Try(item, static (item, touch) => item.TouchUpOnSameItem(touch), touch);
         if (!isDIYModel && touch is { HasGoneFar: true, selectItem: { isDrag: true, isInSBArea: false } brought })
             Try(brought, static (item, _) => item.OnLetGo(), touch);
@@ -186,19 +186,19 @@ public sealed partial class Scene
     /// The nearest thing that lets itself be touched, or else the nearest one: it may want to say why not. While a house is being
     /// furnished, only what can be moved counts.
     /// </summary>
-    BaseItem? FindTouched(TouchEventData touch)
+    BaseItem? FindTouched(TouchEventData touch, Vector2 at)
     {
-        Hits.AllAt(touch.curPos, LayerConst.ITEM, hits);
+        Hits.AllAt(at, LayerConst.ITEM, hits);
         BaseItem? nearest = null;
         foreach (var hit in hits)
         {
-            if (BaseItem.OwnerOfModel(hit) is not { } item || item.IsCovered(touch.curPos)) continue;
+            if (BaseItem.OwnerOfModel(hit) is not { } item || item.IsCovered(at)) continue;
             // From the drawer people are taken out with all that they have, and nothing is taken through it.
             if (item.InStorageBox() ? !item.IsScriptType(ItemScriptTypeConst.CHARACTER) : touch.inSBArea) continue;
             if (isDIYModel ? item.CanDrag() : item.CanTouch()) return item;
             if (!isDIYModel) nearest ??= item;
         }
-        return nearest ?? (IsAmongStored(touch.curPos) ? storageBox?.FindBeside(touch.curPos.Y) : null);
+        return nearest ?? (IsAmongStored(at) ? storageBox?.FindBeside(at.Y) : null);
     }
 
     /// <summary>A failure in one item is logged, and stops nobody else.</summary>
