@@ -65,20 +65,26 @@ public class VehicleTests
         {
             place.Enter(mapId);
             var cradle = place.Scene.GetAllItem().OfType<MovablePlatformItem>().Single();
-            var model = cradle.model!;
-            for (var x = -1; x <= 9; x++)
+            var lamps = place.Scene.GetAllItem().OfType<RotateLampItem>().ToList();
+            // A tap leans their poles.
+            for (var lean = 1; lean <= 3; lean++)
             {
-                for (var y = -1; y <= 3; y++)
-                {
-                    model.SetLocalXY(x, y);
-                    var arrows = ((string, bool)[])[("Left", x > -1), ("Right", x < 9), ("Up", y < 3), ("Down", y > -1)];
-                    foreach (var (way, _) in arrows.Where(static arrow => arrow.Item2))
-                        if (ItemTouchPoint.TouchedAt(model.Find("Front/Btn" + way)!.Position.XY) is { } other && other != cradle && !other.CanDrag())
-                            covered.Add($"{cradle.itemData.id}: {other.itemData.id}");
-                }
+                lamps.ForEach(lamp => lamp.SetRotateAngelIndex(lean, apply: true));
+                for (var x = -1; x <= 9; x++)
+                    for (var y = -1; y <= 3; y++) Look(cradle, x, y);
             }
         }
         Assert.Empty(covered);
+
+        void Look(BaseItem cradle, int x, int y)
+        {
+            var model = cradle.model!;
+            model.SetLocalXY(x, y);
+            var arrows = ((string, bool)[])[("Left", x > -1), ("Right", x < 9), ("Up", y < 3), ("Down", y > -1)];
+            foreach (var (way, _) in arrows.Where(static arrow => arrow.Item2))
+                if (ItemTouchPoint.TouchedAt(model.Find("Front/Btn" + way)!.Position.XY) is { } other && other != cradle && !other.CanDrag())
+                    covered.Add($"{cradle.itemData.id}: {other.itemData.id}");
+        }
     }
 
     static bool IsVehicle(ItemData row) => row.scriptType is ItemScriptTypeConst.ELEVATOR or ItemScriptTypeConst.ESCALATOR or ItemScriptTypeConst.CRANE;

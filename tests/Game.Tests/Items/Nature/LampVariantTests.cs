@@ -154,10 +154,10 @@ public sealed class LampVariantTests : IDisposable
     }
 
     [Fact]
-    public void The_floodlight_leans_to_and_fro_by_the_short_way_and_has_no_switch_meanwhile()
+    public void A_lamp_on_a_pole_leans_to_and_fro_by_the_short_way_and_has_no_switch_meanwhile()
     {
-        var lamp = place.Add("firestationfloodlight", x: 5);
-        foreach (var angle in new[] { 15, 0, 15, 15, 0 })
+        var lamp = place.Add("furnitureshopgiraffe", x: 5);
+        foreach (var angle in new[] { -16, 0, 16, 16, 0 })
         {
             var before = Angle(lamp.model!);
             place.Tap(Part(lamp, "Pole"));
@@ -166,7 +166,7 @@ public sealed class LampVariantTests : IDisposable
             if (before != angle) place.Tap(Part(lamp, "Pole/Lamp"));
             place.Run(seconds: 0.7f);
             lamp = place.Reload(lamp);
-            Assert.Equal((angle, 0, 0.34f), (Angle(lamp.model!), Angle(Part(lamp, "Pole/Lamp")), LampLight));
+            Assert.Equal((angle, 0, 0.26f), (Angle(lamp.model!), Angle(Part(lamp, "Pole/Lamp")), LampLight));
         }
         place.Tap(Part(lamp, "Pole/Lamp"));
         Assert.Equal(0, LampLight);
