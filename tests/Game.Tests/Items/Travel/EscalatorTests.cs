@@ -251,8 +251,7 @@ public class EscalatorTests : TwoRooms
     {
         const int parcels = 70;
         var chute = SetUp<EscalatorItem>("postofficechute", "homechute");
-        for (var i = 0; i < parcels; i++)
-            chute.AttachItem(place.Add("teddy", x: 9), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        for (var i = 0; i < parcels; i++) Post("teddy", chute);
         place.Enter(There);
         var spots = place.Scene.GetItemsById("teddy").ConvertAll(static parcel => parcel.GetPosition().XY);
         Assert.Equal(parcels, spots.Distinct().Count());
@@ -268,8 +267,7 @@ public class EscalatorTests : TwoRooms
         const int postOffice = 11, home = 1;
         place.Enter(postOffice);
         var chute = Find("postofficechute");
-        for (var i = 0; i < parcels; i++)
-            chute.AttachItem(place.Add(ids[i % ids.Length], x: 9), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        for (var i = 0; i < parcels; i++) Post(ids[i % ids.Length], chute);
         var posted = chute.childItems.ConvertAll(static parcel => parcel.archiveData.index);
         place.Enter(home);
         Assert.Equal(parcels, posted.Count);
@@ -292,12 +290,15 @@ public class EscalatorTests : TwoRooms
         CameraManager.Instance.SetPositionX(cushion.X);
         place.Drop(place.Add("character7", cushion.X, y: 3), cushion.X, 2.2f);
         place.Enter(postOffice);
-        Find("postofficechute").AttachItem(place.Add("mugfox", x: 9), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
+        Post("mugfox", Find("postofficechute"));
         place.Enter(home);
         CameraManager.Instance.SetPositionX(cushion.X);
         place.Run(0.1f);
         Assert.NotNull(ItemTouchPoint.Of(Find("mugfox")));
     }
+
+    void Post(string id, BaseItem chute) =>
+        chute.AttachItem(place.Add(id, x: 9), DepthType.Front, BaseItem.AttachType.Place, updatePosition: true, attachTypeIndex: -1);
 
     /// <summary>Their rows name the two rooms in place of their real places.</summary>
     static void Join(string here, string there)
